@@ -1,0 +1,30 @@
+import vue from 'eslint-plugin-vue'
+import ts from 'typescript-eslint'
+
+export default ts.config(
+  { ignores: ['dist', 'node_modules', 'test-results', 'public'] },
+  ...ts.configs.recommended,
+  ...vue.configs['flat/essential'],
+  {
+    files: ['**/*.vue'],
+    languageOptions: { parserOptions: { parser: ts.parser } },
+  },
+  {
+    rules: {
+      'vue/multi-word-component-names': 'off',
+      'vue/no-mutating-props': 'error',
+      '@typescript-eslint/no-explicit-any': 'error',
+      '@typescript-eslint/no-unused-expressions': 'off',
+      'no-console': ['error', { allow: ['debug', 'warn', 'error'] }],
+      'max-len': ['warn', { code: 120, ignoreStrings: true, ignoreTemplateLiterals: true }],
+    },
+  },
+  {
+    // One way down: screens, controls, behaviour, ground. What two features need moves up.
+    files: ['src/**/*.{ts,vue}'],
+    ignores: ['src/pages/**', 'src/router/**', 'src/**/*.test.ts'],
+    rules: {
+      'no-restricted-imports': ['error', { patterns: [{ group: ['@/pages/*'], message: 'Only screens import from pages.' }] }],
+    },
+  },
+)

@@ -1,0 +1,21 @@
+import { fileURLToPath } from 'node:url'
+import vue from '@vitejs/plugin-vue'
+import icons from 'unplugin-icons/vite'
+import { defineConfig } from 'vitest/config'
+
+const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
+
+export default defineConfig(({ command, mode }) => ({
+  base: './',
+  plugins: [vue(), icons({ compiler: 'vue3', scale: 1 })],
+  resolve: { alias: { '@': at('./src') } },
+  define: { __DEBUG__: JSON.stringify(command === 'serve' && mode !== 'test') },
+  build: {
+    target: ['chrome80', 'safari13.1'],
+    cssTarget: ['chrome80', 'safari13.1'],
+    assetsInlineLimit: 2048,
+    modulePreload: { polyfill: false },
+    reportCompressedSize: false,
+  },
+  test: { include: ['src/**/*.test.ts', 'preview/**/*.test.ts'], environment: 'node' },
+}))
