@@ -1,0 +1,32 @@
+/** The envelope of every reply. */
+export interface ApiResponse<T = unknown> {
+  code?: string | number
+  desc?: string
+  result: T
+  details?: { message: string }[]
+}
+
+export interface PagedResult<T> {
+  elements: T[]
+  currentPage?: number
+  totalPages?: number
+  totalElements?: number
+}
+
+/** What a request rejects with: the envelope of an error reply, or a record of ours when no envelope came. */
+export interface ApiFailure {
+  /** Only on records of ours: 404 when no reply came, -1 for an HTTP error status. */
+  ret?: number
+  code?: string | number
+  desc?: string
+  details?: { message: string }[]
+}
+
+export type Query = Record<string, unknown>
+
+export interface RequestOptions {
+  params?: Query
+  headers?: Record<string, string | boolean>
+  _ip?: string
+  _sn?: string
+}
