@@ -1,0 +1,15 @@
+export default {
+  feedback_btn_submit: '提交',
+  feedback_input_empty: '请描述您遇到的问题或建议',
+  feedback_pt_title: '反馈内容',
+  feedback_pt_type: '反馈类型',
+  feedback_suc_add_content_empty: '请输入反馈内容',
+  feedback_suc_add_types_empty: '请选择反馈类型',
+  feedback_suc_pt_content_1: '感谢您的反馈',
+  feedback_suc_pt_content_2: '我们会认真处理并持续改进',
+  feedback_suc_pt_title: '提交成功',
+  feedback_title: '意见反馈',
+  feedback_type_1: '功能反馈',
+  feedback_type_2: '意见建议',
+  feedback_type_3: '其它',
+} as const

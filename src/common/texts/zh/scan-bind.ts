@@ -1,0 +1,15 @@
+export default {
+  scan_bind_alrealy_bind: '该设备已绑定房屋，无法重复登录',
+  scan_bind_comfirm_tip: '请确认使用当前账号登录该设备',
+  scan_bind_contact_bulter: '联系管家',
+  scan_bind_current_room: '当前房屋：',
+  scan_bind_equipment: '设备登录确认',
+  scan_bind_fail: '二维码已失效，请重新扫码',
+  scan_bind_login: '确认登录',
+  scan_bind_login_cancel: '取消登录',
+  scan_bind_no_asset: '您还没有房屋，请先认证房屋',
+  scan_bind_no_match: '无法登录该设备<br />请确认设备属于当前房屋后重试',
+  scan_bind_no_online: '设备已离线<br />请检查设备网络，或联系管家处理',
+  scan_bind_no_token: '您还未登录，请登录后重新扫码',
+  scan_bind_re_scan: '重新扫码',
+} as const

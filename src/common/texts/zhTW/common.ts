@@ -1,0 +1,25 @@
+import type en from '../en/common'
+
+export default {
+  all: '全部',
+  save: '保存',
+  success: '成功',
+  failed: '失敗',
+  save_success: '保存成功',
+  cancel: '取消',
+  confirm: '確定',
+  modify_success: '修改成功',
+  delete_success: '刪除成功',
+  beyond_maxium_limit: '已超過最大限制',
+  complete: '完成',
+  request_time_out: '請求超時',
+  gateway_version_too_low: '該中控版本太低',
+  update_success: '更新成功',
+  view_loading_failed: '頁面加載失敗',
+  refresh: '刷新',
+  device_online: '當前設備線上',
+  device_offline: '當前設備離線',
+  please_waiting: '請稍等',
+  change_input_source: '切換輸入源',
+  more: '更多',
+} satisfies Record<keyof typeof en, string>
