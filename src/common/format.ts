@@ -9,6 +9,7 @@ export type ArgsOf<Text extends string> =
     ? Readonly<Record<string, Value>> | readonly Value[]
     : Readonly<Record<PlaceholderOf<Text>, Value>>
 
-/** Fills "{name}" with the member of that name; what is filled in is not searched for further placeholders. */
+/** Fills "{name}" with the member of that name; braces in what is filled in stay as they are. */
 export const format = <Text extends string>(text: Text, args: ArgsOf<Text>): string =>
-  text.replace(/\{(\w+)\}/g, (_, name: string) => String((args as Record<string, Value | undefined>)[name] ?? ''))
+  text.replace(/\{(\w+)\}/g, (_, name: string) =>
+    String((args as Record<string, Value | undefined>)[name] ?? ''))

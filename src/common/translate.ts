@@ -3,7 +3,7 @@ import zhTW from './translation-zhTW'
 
 const punctuation = /[,|?:.><;"'/\\`~\-+*()@#$%^&，？：。《》；“”‘’、—（）！￥…]/g
 
-/** Turns a text key, possibly decorated with punctuation, into its text; any other value comes back unchanged. */
+/** Turns a text key, possibly decorated with punctuation, into its text; other values stay unchanged. */
 export const translate = (value: string, language?: string): string => {
   if (language?.startsWith('en')) {
     const key = value.replace(punctuation, '')

@@ -9,9 +9,7 @@ import zhTW from './translation-zhTW'
 test('each table has the keys that are agreed for it', () => {
   expect([zh, en, zhTW].map((table) => Object.keys(table).length)).toEqual([1629, 615, 612])
   expect(Object.keys(en).filter((key) => !(key in zh))).toEqual([])
-  expect(Object.keys(en).filter((key) => !(key in zhTW))).toEqual(
-    expect.arrayContaining(['start_time', 'end_time', 'family_face_url']),
-  )
+  expect(Object.keys(en).filter((key) => !(key in zhTW)).sort()).toEqual(['end_time', 'family_face_url', 'start_time'])
 })
 
 test('texts whose wording looks like a slip, and blanks that belong to a text, stay as agreed', () => {
@@ -73,7 +71,7 @@ describe('setLanguage', () => {
     expect([translation.device_offline, translation.default_text]).toEqual([offline, missing])
   })
 
-  test('Simplified Chinese is in force at once and outlasts an earlier choice that arrives later', async () => {
+  test('Simplified Chinese is in force at once and outlasts an earlier, slower choice', async () => {
     const english = setLanguage('en')
     setLanguage('cn')
     expect(translation).toBe(zh)

@@ -5,12 +5,13 @@ import zh, { type TextKey } from './translation-zh'
  * with the others it would make `ref(translation.loading)` refuse every other text.
  */
 export type Translation = {
-  readonly [Key in TextKey]: (typeof zh)[Key] extends `${string}{${string}}${string}` ? (typeof zh)[Key] : string
+  readonly [Key in TextKey]:
+    (typeof zh)[Key] extends `${string}{${string}}${string}` ? (typeof zh)[Key] : string
 }
 
 export type { TextKey }
 
-/** The current table. It is replaced as a whole, so read it where a text is shown instead of keeping a copy. */
+/** The current table. It is replaced as a whole: read it where a text is shown, keep no copy. */
 export let translation: Translation = zh
 
 /** Screens join texts to values: a text that a language lacks must add nothing, not the word "undefined". */

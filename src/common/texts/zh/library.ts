@@ -52,7 +52,7 @@ export default {
   library_current_borrowing_success_date: 'YYYY年M月D日',
   library_current_borrowing_success_isbig: '续借次数已用完',
   library_current_borrowing_success_pt: '归还日期已延长至',
-  library_current_continue_pt: '本次可续借{day}天，还可续借{num}次，是否续借？',
+  library_current_continue_pt: '本次可续借{day}天，剩余{num}次续借机会，是否续借？',
   library_dialog_qr_code_tips: '借书时请向工作人员出示此二维码',
   library_handle_library_card: '请到社区图书馆办理借书证',
   library_library_card_borrowable: '可借：',

@@ -1,6 +1,6 @@
 export default {
   robot_address: '取件地址',
-  robot_all_appoint: '今日已约满',
+  robot_all_appoint: '预约已满',
   robot_all_selected: '已约满',
   robot_arrivedtime: '到达时间：',
   robot_arrivingtime: '出发时间：',

@@ -15,7 +15,7 @@ export default {
   free: '免费',
   goods: '物品',
   goods_exceeds_max_quantity: '物品种类最多为',
-  home_no_device: '该房间暂无设备',
+  home_no_device: '暂无设备',
   item_information: '物品信息',
   living_room: '客厅',
   master_bedroom: '主卧',
