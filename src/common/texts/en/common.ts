@@ -1,10 +1,10 @@
 import type zh from '../zh/common'
 
-type Translated =
-  | 'all' | 'save' | 'success' | 'failed' | 'save_success' | 'cancel' | 'confirm' | 'modify_success'
-  | 'delete_success' | 'beyond_maxium_limit' | 'complete' | 'request_time_out' | 'gateway_version_too_low'
-  | 'update_success' | 'view_loading_failed' | 'refresh' | 'device_online' | 'device_offline'
-  | 'please_waiting' | 'change_input_source' | 'more'
+type Untranslated =
+  | 'delete' | 'back' | 'retry' | 'no_data_yet' | 'default_text' | 'generate_qr_code_error' | 'reset'
+  | 'other' | 'go_consult' | 'contact_customer_service' | 'confirm_cancel' | 'commit'
+  | 'submit_space_in_the_middle' | 'topping' | 'leave' | 'album' | 'take_photos' | 'click_too_fast'
+  | 'loading' | 'uploading_pictures' | 'creating' | 'openness' | 'colon'
 
 export default {
   all: 'All',
@@ -28,4 +28,4 @@ export default {
   please_waiting: 'Please wait',
   change_input_source: 'Sources',
   more: 'More',
-} satisfies Record<keyof Pick<typeof zh, Translated>, string>
+} satisfies Record<Exclude<keyof typeof zh, Untranslated>, string>

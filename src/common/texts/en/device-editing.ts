@@ -1,10 +1,10 @@
 import type zh from '../zh/device-editing'
 
-type Translated =
-  | 'edit_device' | 'device_name' | 'device_name_input_tip' | 're_learn' | 'delete_device_confirm_tip'
-  | 'delete_device' | 'delete_apartment' | 'device_name_empty_tip' | 'modify_device_name' | 'device_zone'
-  | 'modify_device_zone' | 'choose_device_zone' | 'message_record' | 'smart_device' | 'smart_gateway'
-  | 'device_sn'
+type Untranslated =
+  | 'discovering_new_versions' | 'firmware_version' | 'firmware_update' | 'new_version'
+  | 'device_off_line_version_upgrade_tips' | 'basic_information' | 'general_settings' | 'upgraded_version'
+  | 'file_size' | 'new_version_introduction' | 'upgrade_now' | 'not_upgrade_temporarily' | 'updating'
+  | 'upgrading' | 'upgrade_completed' | 'upgrade_successful' | 'upgrade_failed' | 'upgrade_timeout'
 
 export default {
   edit_device: 'Profile',
@@ -23,4 +23,4 @@ export default {
   smart_device: 'Smart Device',
   smart_gateway: 'Smart gateway',
   device_sn: 'Serial number',
-} satisfies Record<keyof Pick<typeof zh, Translated>, string>
+} satisfies Record<Exclude<keyof typeof zh, Untranslated>, string>

@@ -1,8 +1,9 @@
 import type zh from '../zh/messages'
 
-type Translated =
-  | 'device_alarm' | 'device_alarm_records' | 'clean' | 'no_message_tip' | 'message_center' | 'unread'
-  | 'no_unread_message_tip' | 'readed' | 'no_readed_message' | 'empty_tip_default'
+type Untranslated =
+  | 'message_title' | 'message_item_bulletin' | 'message_item_message' | 'message_item_detail'
+  | 'message_type_community' | 'message_type_bulletin' | 'message_type_device' | 'message_type_neighborhood'
+  | 'message_topic_deleted_warn' | 'message_comment_deleted_warn' | 'no_unread_message_tip2'
 
 export default {
   device_alarm: 'Device alarm',
@@ -15,4 +16,4 @@ export default {
   readed: 'Read',
   no_readed_message: 'No read messages',
   empty_tip_default: 'No data yet',
-} satisfies Record<keyof Pick<typeof zh, Translated>, string>
+} satisfies Record<Exclude<keyof typeof zh, Untranslated>, string>
