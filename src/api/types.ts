@@ -30,3 +30,17 @@ export interface RequestOptions {
   _ip?: string
   _sn?: string
 }
+
+/** The backend sends some ids as numbers; they go back the way they came. */
+export type Id = string | number
+
+/** Epoch milliseconds or a date as text, depending on the endpoint. */
+export type Time = number | string
+
+export type Paging = {
+  /** Counted from 0. */
+  page?: number
+  size?: number
+  /** The whole list at once. */
+  unPage?: boolean
+}
