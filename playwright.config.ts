@@ -1,0 +1,47 @@
+import { defineConfig } from '@playwright/test'
+import { findChromium } from './scripts/chromium.mjs'
+
+/** Screens are tested as they are released; the controls' gallery exists on the development server only. */
+const releasePort = Number(process.env.RELEASE_PORT ?? 4610)
+const galleryPort = releasePort + 1
+
+export default defineConfig({
+  testDir: 'tests',
+  timeout: 30_000,
+  fullyParallel: true,
+  forbidOnly: Boolean(process.env.CI),
+  retries: process.env.CI ? 1 : 0,
+  reporter: [['list']],
+  use: {
+    viewport: { width: 375, height: 667 },
+    hasTouch: true,
+    isMobile: true,
+    deviceScaleFactor: 2,
+    launchOptions: { executablePath: findChromium() },
+    trace: 'retain-on-failure',
+  },
+  projects: [
+    {
+      name: 'screens',
+      testIgnore: 'controls-*.spec.ts',
+      use: { baseURL: `http://127.0.0.1:${releasePort}` },
+    },
+    {
+      name: 'controls',
+      testMatch: 'controls-*.spec.ts',
+      use: { baseURL: `http://127.0.0.1:${galleryPort}` },
+    },
+  ],
+  webServer: [
+    {
+      command: `npx vite preview --host 127.0.0.1 --strictPort --port ${releasePort}`,
+      port: releasePort,
+      reuseExistingServer: !process.env.CI,
+    },
+    {
+      command: `npx vite --host 127.0.0.1 --strictPort --port ${galleryPort}`,
+      port: galleryPort,
+      reuseExistingServer: !process.env.CI,
+    },
+  ],
+})

@@ -1,0 +1,15 @@
+// Installs the packages when they are missing or older than the list of them.
+import { spawnSync } from 'node:child_process'
+import { existsSync, statSync } from 'node:fs'
+
+const installed = 'node_modules/.package-lock.json'
+const changed = (file) => statSync(file).mtimeMs
+
+if (!existsSync(installed) || changed(installed) < Math.max(changed('package.json'), changed('package-lock.json'))) {
+  console.log('Installing packages …')
+  const { status } = spawnSync('npm', ['install', '--no-fund', '--no-audit', '--loglevel=error'], {
+    stdio: 'inherit',
+    shell: process.platform === 'win32',
+  })
+  if (status !== 0) process.exit(status ?? 1)
+}

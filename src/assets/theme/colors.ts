@@ -1,0 +1,11 @@
+/** The palette for code: charts, status colours, bound styles. */
+export const color_theme_main = '#5CCEDD'
+export const color_theme_yellow = '#ff900d'
+export const color_theme_red = '#f65b49'
+export const color_theme_blue = '#497FFE'
+export const color_theme_green = '#5ED451'
+export const color_theme_status = '#CCCECF'
+export const color_text_sub_message1 = '#999'
+export const color_box_shadow_blue = 'rgba(92,206,221,0.35)'
+export const color_theme_line = '#E8E8E8'
+export const color_theme_background = '#F8F8F8'

@@ -1,0 +1,76 @@
+import { nextTick, reactive, watch } from 'vue'
+import type { RouteLocationNormalized } from 'vue-router'
+import { eventBus } from './event-bus'
+import { hasRequest, setTransition } from './store'
+import { dataPlugin, viewPlugin } from '@/common/plugins'
+import { router } from '@/router'
+import type { RouteName } from '@/router/routes'
+import { keepAliveComponents, no_reload, protals } from '@/router/special-nav-set'
+
+/** What the root view draws: the one shown screen, the kept ones and the loading overlay. */
+export const screenArea = reactive({
+  isRouterAlive: true,
+  keepAlives: [...keepAliveComponents] as string[],
+  loading: false,
+  loadingContent: '',
+  /** Who shows and hides the overlay: 0 the root view, 1 the screen shows and the root view hides, 2 the screen. */
+  loadingMode: 0 as 0 | 1 | 2,
+})
+
+/** The room for a screen, measured once, so that a keyboard doesn't change layouts. */
+export const screenHeight = typeof document === 'undefined' ? 0 : document.documentElement.clientHeight
+
+const shownName = () => router.currentRoute.value.name as RouteName
+
+/** Builds the shown screen anew. Kept screens are only shown again, and some are never touched. */
+export async function reload() {
+  if (no_reload.includes(shownName())) return
+  screenArea.isRouterAlive = false
+  await nextTick()
+  screenArea.isRouterAlive = true
+}
+
+export function showLoadingDialog(content = '') {
+  screenArea.loadingContent = content
+  screenArea.loading = true
+}
+
+export function dismissLoadingDialog() {
+  screenArea.loading = false
+}
+
+export function setLoadingMode(mode: 0 | 1 | 2) {
+  screenArea.loadingMode = mode
+}
+
+/** Lets a kept screen go, so that its next visit starts anew. */
+export function clearKeepAlive(name: string) {
+  screenArea.keepAlives = screenArea.keepAlives.filter((kept) => kept !== name)
+}
+
+/** Runs before the entering screen is built, so that what it sets then stays. */
+function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalized) {
+  setTimeout(() => setTransition('turn-on'), 100)
+  setLoadingMode(0)
+  const [entering, leaving] = [String(to.name), String(from.name)]
+  if (to.meta.keepAlive && !screenArea.keepAlives.includes(entering)) screenArea.keepAlives.push(entering)
+  if (from.meta.keepAlive && (to.meta.deepth ?? Infinity) < (from.meta.deepth ?? -Infinity)) clearKeepAlive(leaving)
+  viewPlugin.isRootView({ isRoot: protals.includes(to.name as RouteName) ? 1 : 0, pageName: entering })
+}
+
+/** Starts the root view's part in navigation and loading; it ends with the page. */
+export function watchScreens() {
+  router.afterEach((to, from, failure) => {
+    if (!failure) onRouteChange(to, from)
+  })
+  watch(hasRequest, (busy) => {
+    if (busy && screenArea.loadingMode === 0) showLoadingDialog()
+    if (!busy && screenArea.loadingMode < 2) dismissLoadingDialog()
+  })
+  eventBus.on('showLoading', (shown) => (screenArea.loading = Boolean(shown)))
+  eventBus.on('setLoadingMode', setLoadingMode)
+  eventBus.on('onMultiPageRefresh', (record) => {
+    const { name, path } = router.currentRoute.value
+    dataPlugin.onMultiPageRefresh({ ...record, pageName: name, pagePath: path })
+  })
+}

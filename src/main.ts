@@ -1,0 +1,17 @@
+import { createApp } from 'vue'
+import App from './App.vue'
+import './assets/theme/index.css'
+import { installBridge } from './common/bridge'
+import { isDebugModel } from './core/config'
+import { watchScreens } from './core/screen-area'
+import { router } from './router'
+
+async function start() {
+  if (isDebugModel) (await import('./core/mock')).installMock()
+  // The native app may call in as soon as its script has loaded, so the root view listens in the same run.
+  installBridge()
+  watchScreens()
+  createApp(App).use(router).mount('#app')
+}
+
+start()

@@ -1,0 +1,37 @@
+import { createRouter, createWebHashHistory, type LocationQuery, type RouteRecordRaw } from 'vue-router'
+import { comingScreens } from './coming-screens'
+import { restoreArguments, keepArguments } from './memory'
+import { routes, type RouteName } from './routes'
+import { screens } from './screens'
+import { white_status_bar } from './special-nav-set'
+import { viewPlugin } from '@/common/plugins'
+
+const coming: readonly RouteName[] = comingScreens
+const screenOf = (name: RouteName) =>
+  screens[coming.includes(name) ? 'NotFound' : (name as keyof typeof screens)]
+
+/** Only what an address can hold goes into it; records travel beside it, in memory. */
+export const stringifyQuery = (query: Record<string, unknown> = {}) =>
+  Object.entries(query)
+    .filter(([, value]) => ['string', 'number', 'boolean'].includes(typeof value))
+    .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
+    .join('&')
+
+export const router = createRouter({
+  history: createWebHashHistory(),
+  stringifyQuery,
+  routes: [
+    ...routes.map((route) => ({ ...route, component: screenOf(route.name) }) as RouteRecordRaw),
+    { path: '/:path(.*)*', name: 'NotFound', component: screens.NotFound },
+  ],
+})
+
+router.beforeEach((to) => {
+  restoreArguments(to.query as LocationQuery)
+  const isWhite = white_status_bar.includes(to.name as RouteName)
+  setTimeout(() => viewPlugin.changeStatusBarColor(isWhite), 500)
+})
+
+router.afterEach((to, _from, failure) => {
+  if (!failure) keepArguments(to.query)
+})

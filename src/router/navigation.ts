@@ -1,0 +1,104 @@
+import type { RouteLocationRaw } from 'vue-router'
+import { router } from './index'
+import { type RouteName, routes } from './routes'
+import { ignores, protals } from './special-nav-set'
+import { viewPlugin } from '@/common/plugins'
+import { $toast } from '@/common/toast'
+import { translation } from '@/common/translation'
+import { eventBus } from '@/core/event-bus'
+import { setBadRequest, setTransition, store } from '@/core/store'
+
+type Arguments = Record<string, unknown>
+type Absent = '' | null | undefined
+
+export const notOpenYet = '该功能暂不开放'
+
+/**
+ * Where a name and its arguments lead. With both parameters and a query only the query goes; parameters that the path
+ * doesn't name travel with the query, in memory.
+ */
+function destination(name: RouteName, params: Arguments | Absent, query: Arguments | Absent) {
+  if (!params || query) return { name, query: { ...(query || {}) } }
+  const path = routes.find((route) => route.name === name)?.path ?? ''
+  const inPath = Object.entries(params).filter(([key]) => path.includes(`/:${key}`))
+  const inMemory = Object.entries(params).filter(([key]) => !path.includes(`/:${key}`))
+  return {
+    name,
+    params: Object.fromEntries(inPath.map(([key, value]) => [key, String(value)])),
+    query: Object.fromEntries(inMemory),
+  }
+}
+
+/** A refused move changes nothing, but the tap that asked for it gets an answer. */
+function move(go: typeof router.push, to: { name: RouteName; query: Arguments } | { path: string; query: Arguments }) {
+  try {
+    go(to as RouteLocationRaw).catch(() => $toast.txt(translation.view_loading_failed))
+  } catch {
+    $toast.txt(notOpenYet)
+  }
+}
+
+/** One screen forward. */
+export function $jumpTo(
+  name: RouteName | Absent,
+  params?: Arguments | Absent,
+  query?: Arguments | Absent,
+  event?: Event,
+  path?: string,
+) {
+  setTransition('turn-on')
+  if (name) move(router.push, destination(name, params, query))
+  else if (path) move(router.push, { path, query: { ...(query || {}) } })
+  event?.preventDefault()
+}
+
+/** The next screen takes the place of this one. */
+export function $replace(
+  name: RouteName,
+  params?: Arguments | Absent,
+  query?: Arguments | Absent,
+  disableTranstion = false,
+  event?: Event,
+) {
+  if (!disableTranstion) setTransition('turn-on')
+  move(router.replace, destination(name, params, query))
+  event?.preventDefault()
+}
+
+function prepareBack() {
+  setBadRequest(false)
+  setTransition('turn-off')
+}
+
+/** One step back, whatever the screen. */
+export function $goback() {
+  prepareBack()
+  router.back()
+}
+
+/** Whether nothing lies behind the shown screen in this web view. */
+export const isFirstPage = () => !window.history.state?.back
+
+/** Leaves the shown screen: the first page of a web view closes it. */
+export function leaveScreen() {
+  if (isFirstPage()) viewPlugin.finishView()
+  else $goback()
+}
+
+/** What the back key and the title bar's arrow do. */
+export function $back() {
+  prepareBack()
+  const name = router.currentRoute.value.name as RouteName
+  if (ignores.includes(name) || eventBus.all.get('interceptBack')?.length) eventBus.emit('interceptBack')
+  else if (protals.includes(name)) viewPlugin.finishView()
+  else leaveScreen()
+}
+
+/** Several steps through the history; negative ones lead back. */
+export function $go(index: number) {
+  if (index < 0) prepareBack()
+  if (index) router.go(index)
+}
+
+/** Whether the native app is the international edition. */
+export const $isAbroad = () => (store.appInfo.bundleId ?? '').startsWith('com.vantrel.quorinintl')

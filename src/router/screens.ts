@@ -1,0 +1,10 @@
+import type { Component } from 'vue'
+import type { ComingScreen } from './coming-screens'
+import type { RouteName } from './routes'
+
+type LoadScreen = () => Promise<{ default: Component }>
+
+/** The screen of each address, fetched on its first visit. */
+export const screens: Record<Exclude<RouteName, ComingScreen>, LoadScreen> = {
+  NotFound: () => import('@/pages/NotFound.vue'),
+}
