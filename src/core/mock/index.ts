@@ -1,0 +1,20 @@
+import { setTransport } from '@/api/http-engine'
+import { overNetwork, type Transport } from '@/api/transport'
+import { answer } from './answer'
+import { whole } from './random'
+
+const delay = () => new Promise((resolve) => setTimeout(resolve, whole(500, 1200)))
+
+/** Answers the requests that the debug backend knows and lets all others through. */
+export const answering =
+  (network: Transport): Transport =>
+  async (request) => {
+    const reply = answer(request.method, request.url, request.body)
+    if (!reply) return network(request)
+    await delay()
+    return { status: 200, statusText: 'OK', body: reply }
+  }
+
+export function installMock() {
+  setTransport(answering(overNetwork))
+}
