@@ -9,7 +9,8 @@ import zhTW from './translation-zhTW'
 test('each table has the keys that are agreed for it', () => {
   expect([zh, en, zhTW].map((table) => Object.keys(table).length)).toEqual([1629, 615, 612])
   expect(Object.keys(en).filter((key) => !(key in zh))).toEqual([])
-  expect(Object.keys(en).filter((key) => !(key in zhTW)).sort()).toEqual(['end_time', 'family_face_url', 'start_time'])
+  expect(Object.keys(en).filter((key) => !(key in zhTW)).sort())
+    .toEqual(['end_time', 'family_face_url', 'start_time'])
 })
 
 test('texts whose wording looks like a slip, and blanks that belong to a text, stay as agreed', () => {
