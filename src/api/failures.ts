@@ -1,0 +1,37 @@
+import { authPlugin, dataPlugin } from '@/common/plugins'
+import { $toast } from '@/common/toast'
+import { translation } from '@/common/translation'
+import { setBadRequest, store } from '@/core/store'
+import { takenOverBy } from './reply'
+import type { ApiFailure, ApiResponse } from './types'
+
+function tell(text?: string) {
+  if (text && store.appInfo.showToast !== false) $toast.txt(text)
+}
+
+/** No reply came. Live polls come again by themselves, so a lost one is no news. */
+export function lost(path: string): ApiFailure {
+  if (!path.includes('childs') && !path.includes('realtime')) {
+    tell(`404, ${translation.request_time_out}`)
+    setBadRequest(true)
+  }
+  return { ret: 404, code: 'timeout', desc: '请求超时' }
+}
+
+/** What a request fails with when there is no envelope to tell why. */
+export const errorRes = (desc: string): ApiFailure => ({ ret: -1, code: 'INNER_2', desc })
+
+export function explainStatus(path: string, statusText: string) {
+  if (path.includes('/smarthome/settings/host')) return tell(translation.gateway_version_too_low)
+  if (store.appInfo.showToast === false) return
+  dataPlugin.getErrInfoInLocalLanguage('INNER_2', (text) => {
+    if (!text) tell(statusText)
+    else if (!path.includes('/smarthome/config/bindstatus')) tell(text)
+  })
+}
+
+export function explainCode({ code, desc }: ApiResponse) {
+  const taker = takenOverBy(code)
+  if (taker === 'resident') tell(desc)
+  else if (taker) authPlugin[taker]()
+}
