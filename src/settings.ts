@@ -5,7 +5,7 @@ export const settings = {
   /** Where requests go while the native app names no backend. Reserved for documentation, so nothing answers. */
   fallbackServer: 'http://192.0.2.1',
   /** The scripts that carry calls to the native app, relative to the host page. */
-  platformScripts: { android: 'bridge/android.js', ios: 'bridge/ios.js' },
+  platformScripts: { android: 'bridge/message-channel.js', ios: 'bridge/message-channel.js' },
   /** Account of the mini program that takes payments and shows shared pages. */
   miniProgram: 'gh_000000000000',
   /** Page on which owners ask the operator for advice. */
