@@ -69,8 +69,9 @@ export default {
   /** `assetsType` 0 apartments, 1 parking spaces; `functionCode` only assets that have the function. */
   getAssetList: (params?: { assetsType?: number; functionCode?: string }) =>
     http.get<PagedResult<UserAsset>>('/users/userAssets', { params }),
-  /** Answers 2 when certified at once, 3 when nobody of that name is known there, else the request is reviewed. */
-  setAssetIdentify: (params: CertificationRequest) => http.post<{ status: number }>('/users/assets/identify', params),
+  /** Answers 2 when certified at once, 3 when the resident is unknown, else a review follows. */
+  setAssetIdentify: (params: CertificationRequest) =>
+    http.post<{ status: number }>('/users/assets/identify', params),
   changeUserAsset: ({ id }: { id: string }) => http.put(apiPath`/users/userAssets/${id}`),
   unbindUserAsset: ({ id }: { id: string }) => http.post(apiPath`/users/assets/${id}:unbind`),
   getIdentifyRecordList: (params: Paging) =>

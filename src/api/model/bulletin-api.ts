@@ -17,6 +17,7 @@ export interface Bulletin {
 
 export default {
   get: (params: Paging) => http.get<PagedResult<Bulletin>>('/users/bulletins', { params }),
-  getDetail: ({ bulletinId }: { bulletinId: string }) => http.get<Bulletin>(apiPath`/users/bulletins/${bulletinId}`),
+  getDetail: ({ bulletinId }: { bulletinId: string }) =>
+    http.get<Bulletin>(apiPath`/users/bulletins/${bulletinId}`),
   read: (params: { bulletinIds: string[] }) => http.put('/users/bulletins/isRead', params),
 }

@@ -49,7 +49,8 @@ export default {
   createUersCarOrder: (params: Recharge & { rechargeLabel: string; payMode: number; payMethod: number }) =>
     http.post<NewPayOrder>('/users/cars/order', params),
   rechargeUserCarOrder: (id: string) => http.post(apiPath`/users/cars/order/${id}:recharge`),
-  createUersCar: (params: { parkId: string; carNumber: string }) => http.post<MonthlyCar>('/users/cars', params),
+  createUersCar: (params: { parkId: string; carNumber: string }) =>
+    http.post<MonthlyCar>('/users/cars', params),
   getUersCarAmount: (params: Recharge) => http.post<RechargeQuote>('/users/cars:calculateAmount', params),
   deleteUersCarParking: (id: string) => http.delete(apiPath`/users/cars/${id}`),
 }

@@ -39,7 +39,8 @@ export default {
   getDetailHtml: getPage,
   getWeather: (params: { city: string }) => http.get<Weather>('/weather', { params }),
   getWeatherAbroad: (params: Record<string, unknown>) => http.get<Weather>('/weather', { params }),
-  getOssFileUrl: (key: string, code: string) => http.get<StoredFile>('/oss/file/url', { params: { key, code } }),
+  getOssFileUrl: (key: string, code: string) =>
+    http.get<StoredFile>('/oss/file/url', { params: { key, code } }),
   sendSmsCode: (mobilePhone: string, type: number) => http.post('/users/smsCode', { mobilePhone, type }),
   getMinIOUrl: (params: { code: string; key: string }) => http.get<StoredFile>('/oss/file/url', { params }),
 }

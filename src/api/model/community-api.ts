@@ -48,7 +48,8 @@ export default {
     http.get<PagedResult<unknown>>('/users/publics/calls', { params }),
   getRecordImage: (iotRecordId: string, params: { communityGatewayIotId: string }) =>
     http.get(apiPath`/users/publics/calls/${iotRecordId}/picture`, { params }),
-  getAlarmRecords: (params: Paging & Period) => http.get<PagedResult<unknown>>('/users/publics/alarm/record', { params }),
+  getAlarmRecords: (params: Paging & Period) =>
+    http.get<PagedResult<unknown>>('/users/publics/alarm/record', { params }),
   getCurrentDeploys: () => http.get('/users/publics/current/deploys'),
   /** `mode` 0 disarmed, 1 at home, 2 away, 3 night; only disarming takes the password. */
   setDeploys: (params: { mode: number; password?: string }) => http.put('/users/publics/deploys', params),
@@ -57,9 +58,11 @@ export default {
   getCurrentHouseElevatorList: () => http.get<PagedResult<Elevator>>('/users/publics/elevators'),
   getCurrentHouseCommonCallElevatorList: (params: Paging) =>
     http.get<PagedResult<unknown>>('/users/publics/elevators/shortcuts', { params }),
-  callElevatorImmediately: (id: string, params: Floors) => http.post(apiPath`/users/publics/elevators/${id}/calls`, params),
+  callElevatorImmediately: (id: string, params: Floors) =>
+    http.post(apiPath`/users/publics/elevators/${id}/calls`, params),
   callElevatorList: () => http.get<PagedResult<Elevator>>('/users/publics/elevators'),
-  callElevator: (params: { id: string; direction: 'UP' | 'DOWN' }) => http.post('/users/publics/elevators:call', params),
+  callElevator: (params: { id: string; direction: 'UP' | 'DOWN' }) =>
+    http.post('/users/publics/elevators:call', params),
   getElevatorStatus: (params: { elevatorId: string }) =>
     http.get<{ onlineStatus: string }>('/users/publics/elevators/onlineStatus', { params }),
   qrCodePreAuth: (params: { qrcode: string }) => http.post('/users/qrcode:perAuth', params),

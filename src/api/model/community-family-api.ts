@@ -46,7 +46,8 @@ export default {
   addFamily: (params: FamilyMemberRequest) => http.post('/users/members', params),
   removeFamily: (id: string) => http.delete(apiPath`/users/members/${id}`),
   updateFamilyFace: ({ id }: { id: string }) => http.put(apiPath`/users/members/${id}/face`),
-  getFamilyFace: (familyId: string, params?: Query) => http.get(apiPath`/users/members/${familyId}/face`, { params }),
+  getFamilyFace: (familyId: string, params?: Query) =>
+    http.get(apiPath`/users/members/${familyId}/face`, { params }),
   updateFamily: (params: { userApartmentId: string }) =>
     http.put(apiPath`/users/members/${params.userApartmentId}`, params),
   unbindFamily: ({ id }: { id: string }) => http.delete(apiPath`/users/members/${id}`),

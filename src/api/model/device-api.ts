@@ -30,6 +30,12 @@ export interface StatusQuery {
   protocol?: number
 }
 
+export interface StatusValue {
+  address?: string
+  /** One of `DeviceStatus`. */
+  status: number
+}
+
 export interface PropertyQuery {
   properties: { address: string; identifier: string }[]
 }
@@ -103,7 +109,7 @@ export default {
     http.get('/smarthome/rcs/brandRemoteRels/serviceProviderList', { params: { regionId } }),
   deleteDevice: (deviceId: string) => http.delete(apiPath`/smarthome/devices/${deviceId}`),
   getDeviceStatus: (params: StatusQuery) =>
-    http.post<{ deviceStatus: { address?: string; status: number }[] }>('/smarthome/devices/status/realtime', params),
+    http.post<{ deviceStatus: StatusValue[] }>('/smarthome/devices/status/realtime', params),
   getDeviceProperties: (params: PropertyQuery) =>
     http.post<{ deviceProperty: PropertyValue[] }>('/smarthome/devices/properties/realtime', params),
   getStatisticForDay: (params: StatisticsQuery) =>
@@ -111,7 +117,8 @@ export default {
   getStatisticForYear: (params: StatisticsQuery) =>
     http.get<PagedResult<StatisticsPoint>>('/smarthome/data/sensor/statistic/property', { params }),
   sendCommands: (params: { devices: DeviceCommand[] }) => http.post('/smarthome/devices/control', params),
-  sendCommand: (params: DeviceCommand) => http.post(apiPath`/smarthome/devices/${params.address}/control`, params),
+  sendCommand: (params: DeviceCommand) =>
+    http.post(apiPath`/smarthome/devices/${params.address}/control`, params),
   modifyDevice: (params: { deviceId: string; name?: string; zoneId?: string }) =>
     http.put(apiPath`/smarthome/devices/${params.deviceId}`, params),
   getZoneList: (params?: Paging & { familyUserAssetsId?: string }) =>
@@ -128,15 +135,19 @@ export default {
   getApPhysicalDevices: (params: object) => http.post<PhysicalDevices>('/smarthome/physicalDevices', params),
   getColoredLampPhysicalDevices: (params: object) =>
     http.post<PhysicalDevices>('/smarthome/coloredLamp/physicalDevices', params),
-  getSubPhysicalDevices: (params: { parent: string }) => http.post<PhysicalDevices>('/smarthome/physicalDevices', params),
+  getSubPhysicalDevices: (params: { parent: string }) =>
+    http.post<PhysicalDevices>('/smarthome/physicalDevices', params),
   getIrDevice: async (): Promise<ApiResponse<PagedResult<PhysicalDevice>>> => {
     const elements = store.appInfo.irDevice
-    return elements ? { result: { elements } } : http.get<PagedResult<PhysicalDevice>>('/smarthome/infraredDevices')
+    if (elements) return { result: { elements } }
+    return http.get<PagedResult<PhysicalDevice>>('/smarthome/infraredDevices')
   },
   getRemote: (deviceTypeId: Id, brandId: Id) =>
     http.get('/smarthome/rcs/remoteRels/remote/testCodes', { params: { deviceTypeId, brandId } }),
   getSTBRemote: (deviceTypeId: Id, serviceProviderId: Id, regionId: Id) =>
-    http.get('/smarthome/rcs/remoteRels/remote/testCodes', { params: { deviceTypeId, serviceProviderId, regionId } }),
+    http.get('/smarthome/rcs/remoteRels/remote/testCodes', {
+      params: { deviceTypeId, serviceProviderId, regionId },
+    }),
   checkIrCode: (params: object) => http.post('/smarthome/devices/ircheckcode', params),
   checkCirCode: (params: object) => http.post('/smarthome/services/circheckcode', params),
   getChildList: (params: { id: string }) => http.get(apiPath`/smarthome/device/parent/${params.id}/childs`),
@@ -149,7 +160,8 @@ export default {
   rebootDevice: (params: object) => http.post('/smarthome/devices/reboot', params),
   resetDevice: (params: object) => http.post('/smarthome/devices/restorefactorysettings', params),
   checkBindedDevice: (params: object) => http.post('/smarthome/devices/bind/check', params),
-  getDeviceCreateStats: (requestId: Id) => http.get('/smarthome/devices/createStatus', { params: { requestId } }),
+  getDeviceCreateStats: (requestId: Id) =>
+    http.get('/smarthome/devices/createStatus', { params: { requestId } }),
   modifyDevices: (params: object) => http.put('/smarthome/devices', params),
   compositeDevices: (params: object) => http.post('/smarthome/compositeDevices', params),
   getDeviceVersions: (id: string) => http.get<DeviceVersions>(apiPath`/smarthome/devices/${id}/versions`),

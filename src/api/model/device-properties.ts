@@ -6,25 +6,25 @@ export interface DeviceProperty {
 
 const members = [
   'Switch_1', 'Control', 'PowerSwitch', 'ToggleSwitch', 'Brightness', 'RgbCtrl', 'ColorTem', 'SceneTrigger',
-  'Humidity', 'TemperatureSet', 'Temperature', 'Windspeed', 'WorkMode', 'SwingFlap', 'WindDirection', 'IcWorkMode',
-  'IrStudy', 'IrSetCode', 'IrSendCode', 'SwitchStop', 'PowerStop',
-  'LUX', 'PM1', 'PM25', 'CO2', 'HCHO', 'PM10', 'VOC', 'Location', 'Open', 'Close', 'Stop', 'BatteryLevel',
-  'UpTime', 'WirelessUserList', 'WirelessBlackList', 'UserList', 'IP', 'MAC', 'Channel', 'FithGenerationChannel',
-  'Upgrade', 'Reboot', 'NetworkState', 'ClothLocation', 'SheerLocation', 'ScreenUp', 'ScreenDown', 'ScreenStop',
-  'MediaPowerOn', 'MediaPowerOff', 'MediaPlay', 'MediaPause', 'MediaStop', 'MediaMute', 'MediaHome', 'MediaReturn',
-  'MediaSubtitle', 'MediaForward', 'MediaBackward', 'MediaPrevious', 'MediaNext', 'MediaGoto', 'MediaPure',
-  'MediaNumber', 'MediaArrow', 'ProjectorSource', 'Amplifiersource', 'MediaOK', 'MediaOption', 'MediaRootMenu',
-  'MediaPopMenu', 'MediaSetting', 'MediaSoundTrack', 'MediaRepeat', 'MediaABReplay', 'MediaOpenTray',
-  'MediaMuteOn', 'MediaMuteOff', 'MediaVolumeUp', 'MediaVolumeDown',
-  'MusicPrevious', 'MusicNext', 'MusicMuteStatus', 'MusicPlayStatus', 'MusicCycleMode',
+  'Humidity', 'TemperatureSet', 'Temperature', 'Windspeed', 'WorkMode', 'SwingFlap', 'WindDirection',
+  'IcWorkMode', 'IrStudy', 'IrSetCode', 'IrSendCode', 'SwitchStop', 'PowerStop', 'LUX', 'PM1', 'PM25',
+  'CO2', 'HCHO', 'PM10', 'VOC', 'Location', 'Open', 'Close', 'Stop', 'BatteryLevel', 'UpTime',
+  'WirelessUserList', 'WirelessBlackList', 'UserList', 'IP', 'MAC', 'Channel', 'FithGenerationChannel',
+  'Upgrade', 'Reboot', 'NetworkState', 'ClothLocation', 'SheerLocation', 'ScreenUp', 'ScreenDown',
+  'ScreenStop', 'MediaPowerOn', 'MediaPowerOff', 'MediaPlay', 'MediaPause', 'MediaStop', 'MediaMute',
+  'MediaHome', 'MediaReturn', 'MediaSubtitle', 'MediaForward', 'MediaBackward', 'MediaPrevious',
+  'MediaNext', 'MediaGoto', 'MediaPure', 'MediaNumber', 'MediaArrow', 'ProjectorSource', 'Amplifiersource',
+  'MediaOK', 'MediaOption', 'MediaRootMenu', 'MediaPopMenu', 'MediaSetting', 'MediaSoundTrack',
+  'MediaRepeat', 'MediaABReplay', 'MediaOpenTray', 'MediaMuteOn', 'MediaMuteOff', 'MediaVolumeUp',
+  'MediaVolumeDown', 'MusicPrevious', 'MusicNext', 'MusicMuteStatus', 'MusicPlayStatus', 'MusicCycleMode',
   'MediaVolume', 'MediaVolumeMin', 'MediaVolumeMax', 'MusicVolume', 'MusicVolumeMin', 'MusicVolumeMax',
-  'MusicSongTitle', 'MusicSource', 'MusicZone1Volume', 'MusicZone2Volume', 'MusicZone3Volume', 'MusicZone4Volume',
-  'MusicZone1Power', 'MusicZone2Power', 'MusicZone3Power', 'MusicZone4Power',
-  'Matrix4x4Output1', 'Matrix4x4Output2', 'Matrix4x4Output3', 'Matrix4x4Output4',
-  'Matrix8x8Output1', 'Matrix8x8Output2', 'Matrix8x8Output3', 'Matrix8x8Output4',
-  'Matrix8x8Output5', 'Matrix8x8Output6', 'Matrix8x8Output7', 'Matrix8x8Output8',
-  'Alarm', 'NetworkControl', 'Blacklist', 'Mac', 'Alias', 'Banned', 'Expiretime', 'RestoreFactorySettings',
-  'ZoneName', 'LightingSwitch', 'SterilizeSwitch', 'HotdryerSwitch', 'AirdryerSwitch', 'Up', 'Hover', 'Down',
+  'MusicSongTitle', 'MusicSource', 'MusicZone1Volume', 'MusicZone2Volume', 'MusicZone3Volume',
+  'MusicZone4Volume', 'MusicZone1Power', 'MusicZone2Power', 'MusicZone3Power', 'MusicZone4Power',
+  'Matrix4x4Output1', 'Matrix4x4Output2', 'Matrix4x4Output3', 'Matrix4x4Output4', 'Matrix8x8Output1',
+  'Matrix8x8Output2', 'Matrix8x8Output3', 'Matrix8x8Output4', 'Matrix8x8Output5', 'Matrix8x8Output6',
+  'Matrix8x8Output7', 'Matrix8x8Output8', 'Alarm', 'NetworkControl', 'Blacklist', 'Mac', 'Alias', 'Banned',
+  'Expiretime', 'RestoreFactorySettings', 'ZoneName', 'LightingSwitch', 'SterilizeSwitch', 'HotdryerSwitch',
+  'AirdryerSwitch', 'Up', 'Hover', 'Down',
 ] as const
 
 type Member = (typeof members)[number]
@@ -75,19 +75,20 @@ export const ProjectorProperties = [
   'MediaPowerOn', 'MediaPowerOff', 'MediaHome', 'MediaReturn', 'MediaOK', 'MediaArrow', 'ProjectorSource',
 ]
 export const PowerProperties = [
-  'MediaPowerOn', 'MediaPowerOff', 'MediaHome', 'MediaReturn', 'MediaOK', 'MediaArrow', 'MediaMuteOn', 'MediaMuteOn',
-  'MediaVolumeUp', 'MediaVolumeDown', 'MusicPrevious', 'MusicNext', 'MusicMuteStatus', 'MusicPlayStatus',
-  'MusicCycleMode', 'MediaVolume', 'MediaVolumeMin', 'MediaVolumeMax', 'MusicSource',
+  'MediaPowerOn', 'MediaPowerOff', 'MediaHome', 'MediaReturn', 'MediaOK', 'MediaArrow', 'MediaMuteOn',
+  'MediaMuteOn', 'MediaVolumeUp', 'MediaVolumeDown', 'MusicPrevious', 'MusicNext', 'MusicMuteStatus',
+  'MusicPlayStatus', 'MusicCycleMode', 'MediaVolume', 'MediaVolumeMin', 'MediaVolumeMax', 'MusicSource',
   'MusicZone1Volume', 'MusicZone2Volume', 'MusicZone3Volume', 'MusicZone4Volume',
 ]
 export const VideoMatrixProperties = [
-  'Matrix4x4Output1', 'Matrix4x4Output2', 'Matrix4x4Output3', 'Matrix4x4Output4',
-  'Matrix8x8Output1', 'Matrix8x8Output2', 'Matrix8x8Output3', 'Matrix8x8Output4',
-  'Matrix8x8Output5', 'Matrix8x8Output6', 'Matrix8x8Output7', 'Matrix8x8Output8',
+  'Matrix4x4Output1', 'Matrix4x4Output2', 'Matrix4x4Output3', 'Matrix4x4Output4', 'Matrix8x8Output1',
+  'Matrix8x8Output2', 'Matrix8x8Output3', 'Matrix8x8Output4', 'Matrix8x8Output5', 'Matrix8x8Output6',
+  'Matrix8x8Output7', 'Matrix8x8Output8',
 ]
 export const PlayerProperties = [
   'MediaPowerOn', 'MediaPowerOff', 'MediaPlay', 'MediaPause', 'MediaStop', 'MediaMute', 'MediaVolumeUp',
-  'MediaVolumeDown', 'MediaSubtitle', 'MediaForward', 'MediaBackward', 'MediaPrevious', 'MediaNext', 'MediaGoto',
-  'MediaPure', 'MediaNumber', 'MediaArrow', 'MediaOK', 'MediaReturn', 'MediaOption', 'MediaHome', 'MediaRootMenu',
-  'MediaPopMenu', 'MediaSetting', 'MediaSoundTrack', 'MediaRepeat', 'MediaABReplay', 'MediaOpenTray',
+  'MediaVolumeDown', 'MediaSubtitle', 'MediaForward', 'MediaBackward', 'MediaPrevious', 'MediaNext',
+  'MediaGoto', 'MediaPure', 'MediaNumber', 'MediaArrow', 'MediaOK', 'MediaReturn', 'MediaOption',
+  'MediaHome', 'MediaRootMenu', 'MediaPopMenu', 'MediaSetting', 'MediaSoundTrack', 'MediaRepeat',
+  'MediaABReplay', 'MediaOpenTray',
 ]

@@ -68,7 +68,8 @@ export default {
     http.get<PagedResult<ExitNote>>('/users/gate/access', { params }),
   getExitNoteInfo: (id: string) => http.get<ExitNoteDetail>(apiPath`/users/gate/access/${id}`),
   repealExitNote: (id: string) => http.put(apiPath`/users/gate/access/${id}:cancel`),
-  checkExitNote: (id: string, reason: string) => http.put(apiPath`/users/gate/access/${id}:check`, { reason }),
+  checkExitNote: (id: string, reason: string) =>
+    http.put(apiPath`/users/gate/access/${id}:check`, { reason }),
   getExitNoteSubjectMatter: () => http.get<PagedResult<ExitCause>>('/users/gate/access/causes'),
   createExitNote: (params: ExitNoteRequest) => http.post<{ shareUri: string }>('/users/gate/access', params),
 }

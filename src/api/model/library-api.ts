@@ -65,11 +65,20 @@ export interface BookLoan {
   renewTime?: number
 }
 
+export interface RenewalOffer {
+  /** Renewals left. */
+  remaintimes?: number | string
+  /** Days that each adds. */
+  renewdays?: number | string
+}
+
 type LoanQuery = Paging & { cardNo: string }
 
 export default {
-  getLibraryCardList: (params: Paging) => http.get<PagedResult<ReaderCard>>('/users/library/card', { params }),
-  getBookRankList: (params: Paging) => http.get<PagedResult<LibraryBook>>('/users/library/book/rank', { params }),
+  getLibraryCardList: (params: Paging) =>
+    http.get<PagedResult<ReaderCard>>('/users/library/card', { params }),
+  getBookRankList: (params: Paging) =>
+    http.get<PagedResult<LibraryBook>>('/users/library/book/rank', { params }),
   getThirdPartyLibraryList: (params: Paging & { name?: string; readerType?: string }) =>
     http.get<PagedResult<PartnerLibrary>>('/users/library/third', { params }),
   /** An empty `libraryCode` searches all libraries. */
@@ -81,9 +90,8 @@ export default {
     http.get<PagedResult<BookLoan>>('/users/library/book/borrow/hold', { params }),
   bookBorrowRenewal: (params: { barcode: string }) =>
     http.post<{ renewalExpireTime: Time }>('/users/library/book/renewal', params),
-  /** How many renewals are left, and the days that each adds. */
   getBookBorrowRenewal: (params: { cardNo: string; barcode: string }) =>
-    http.get<{ remaintimes?: number | string; renewdays?: number | string }>('/users/library/book/renewal', { params }),
+    http.get<RenewalOffer>('/users/library/book/renewal', { params }),
   getLibraryBorrowHistory: (params: LoanQuery) =>
     http.get<PagedResult<BookLoan>>('/users/library/book/borrow/history', { params }),
   getLibraryBookInfo: (id: Id) => http.get<LibraryBookDetail>(apiPath`/users/library/book/${id}`),

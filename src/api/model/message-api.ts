@@ -27,8 +27,10 @@ export interface UnreadSummary {
 }
 
 export default {
-  get: (params: Paging & { messageCatagory?: string }) => http.get<PagedResult<MessageRecord>>('/messages', { params }),
-  getMessageDetail: (params: { id: string }) => http.get<MessageRecord>(apiPath`/messages/${params.id}`, { params }),
+  get: (params: Paging & { messageCatagory?: string }) =>
+    http.get<PagedResult<MessageRecord>>('/messages', { params }),
+  getMessageDetail: (params: { id: string }) =>
+    http.get<MessageRecord>(apiPath`/messages/${params.id}`, { params }),
   getUnReadCount: () => http.get('/messages/unReadCount'),
   /** `type` 1 notices, 2 reminders, 3 forum, 4 bulletins. */
   read: (params: { type: number; ids: string[] }) => http.put('/messages/isRead', params),

@@ -82,7 +82,12 @@ export interface CommentRequest {
   replyId?: string
 }
 
-export type TopicQuery = Paging & { isOwner?: boolean; status?: number; topicTypeId?: string; themeId?: string }
+export type TopicQuery = Paging & {
+  isOwner?: boolean
+  status?: number
+  topicTypeId?: string
+  themeId?: string
+}
 
 export default {
   getNHTypeList: () => http.get<PagedResult<ForumGroup>>('/users/forums/topics/types'),

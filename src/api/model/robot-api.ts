@@ -61,7 +61,8 @@ export interface RobotAppointmentDetail extends RobotAppointment {
 export default {
   appointmentRobot: (params: { appointmentStartTime: number; appointmentEndTime: number }) =>
     http.post('/users/robot/appointment', params),
-  cancelAppointmentRobot: (params: { orderNo: string }) => http.post('/users/robot:cancelAppointment', params),
+  cancelAppointmentRobot: (params: { orderNo: string }) =>
+    http.post('/users/robot:cancelAppointment', params),
   getRobotConfig: () => http.get<RobotConfig>('/users/robot/config'),
   getRobotAppointments: (params: Paging & { type: 'ROBOT_SEND' | 'ROBOT_TAKE_OUT' }) =>
     http.get<PagedResult<RobotAppointment>>('/users/robot/appointment', { params }),

@@ -139,6 +139,14 @@ export interface BusyTime {
   status: 'ALREADY_USED' | 'CLEAN_TIME'
 }
 
+export type BusyTimeQuery = {
+  /** The day, YYYY-MM-DD. */
+  appointmentTime: string
+  isRenewal: boolean
+  /** The booking that a renewal extends. */
+  appointmentId?: string
+}
+
 export interface Valuation {
   totalPrice: number
   goodDataList?: { id: string; name: string; price: number; type: 'MATERIAL' | 'SERVICE' }[]
@@ -172,9 +180,10 @@ export default {
   cancelAppointment: (id: string) => http.post(apiPath`/users/smartspace/appointments/${id}:cancel`),
   getSmartClubList: (params: Paging) => http.get<PagedResult<Smartspace>>('/users/smartspace', { params }),
   createSmartClubComments: (params: ClubCommentRequest) => http.post('/users/smartspace/comments', params),
-  /** `appointmentTime` is the day, YYYY-MM-DD; a renewal names the booking that it extends. */
-  getAppointTime: (id: string, params: { appointmentTime: string; isRenewal: boolean; appointmentId?: string }) =>
-    http.get<{ appointmentTimeList?: BusyTime[] }>(apiPath`/users/smartspace/${id}/appointment/time`, { params }),
+  getAppointTime: (id: string, params: BusyTimeQuery) =>
+    http.get<{ appointmentTimeList?: BusyTime[] }>(apiPath`/users/smartspace/${id}/appointment/time`, {
+      params,
+    }),
   getPackagesDetail: (id: string) => http.get<ClubPackage>(apiPath`/users/smartspace/packages/${id}`),
   getSmartClubDetail: (id: string) => http.get<Smartspace>(apiPath`/users/smartspace/${id}`),
   getPackagesList: (params: Paging & { smartspaceId: string }) =>

@@ -35,6 +35,7 @@ export interface VoteRequest {
 }
 
 export default {
-  voting: (id: string, voteOptionIds: string[]) => http.post<Vote>(apiPath`/users/votes/${id}:voting`, { voteOptionIds }),
+  voting: (id: string, voteOptionIds: string[]) =>
+    http.post<Vote>(apiPath`/users/votes/${id}:voting`, { voteOptionIds }),
   createVotes: (params: VoteRequest) => http.post<Vote>('/users/votes', params),
 }
