@@ -1,9 +1,38 @@
 import { createRegistry } from './registry'
+import { apartments } from './replies/apartments'
+import { carParks } from './replies/cars'
+import { clubhouse } from './replies/clubhouse'
 import { common } from './replies/common'
 import { smartHome } from './replies/devices'
+import { elevatorCalls } from './replies/elevators'
+import { exitNotes } from './replies/exit-notes'
+import { forum } from './replies/forum'
+import { library } from './replies/library'
+import { payments } from './replies/payments'
+import { residents } from './replies/residents'
+import { robot } from './replies/robot'
+import { services } from './replies/services'
+import { visitors } from './replies/visitors'
 import { workOrders } from './replies/work-orders'
 
-const registry = createRegistry([...common, ...smartHome, ...workOrders])
+// Within an area the special addresses stand before the general ones; no area's address lies below another's.
+const registry = createRegistry([
+  ...apartments,
+  ...carParks,
+  ...clubhouse,
+  ...common,
+  ...smartHome,
+  ...elevatorCalls,
+  ...exitNotes,
+  ...forum,
+  ...library,
+  ...payments,
+  ...residents,
+  ...robot,
+  ...services,
+  ...visitors,
+  ...workOrders,
+])
 
 const fresh = (_key: string, value: unknown) => (typeof value === 'function' ? value() : value)
 

@@ -1,0 +1,84 @@
+import { countedApart, ok, page } from '../envelope'
+import { DAY, now } from '../moments'
+import { face } from '../pictures'
+import { whole } from '../random'
+import type { CannedReply } from '../registry'
+import { apartmentName, community, maskedPhone, phone } from './places'
+
+const member = {
+  id: '1',
+  accountId: '11',
+  name: '沈晓岚',
+  mobilePhone: phone,
+  avatar: '',
+  avatarKey: '',
+  reviewStatus: '',
+  reviewResult: '',
+  enable: '',
+  leaseStartTime: '',
+  leaseExpiredTime: '',
+  type: 1,
+  faceUrl: face,
+  faceImageKey: 'faces/1',
+  certificateType: '1',
+  certificateNumber: '000000********0011',
+}
+
+const listed = {
+  ...member,
+  certificateNumber: '000000199001010011',
+  leaseStartTime: String(now - whole(30, 300) * DAY),
+  leaseExpiredTime: String(now + whole(30, 300) * DAY),
+}
+
+const members = [
+  { ...listed, id: '2', accountId: '12', name: '许文舟', type: 2, authenticationStatus: 0 },
+  { ...listed, id: '3', accountId: '13', name: '林知远', type: 0 },
+  listed,
+]
+
+const record = {
+  id: '1',
+  assetsFullName: apartmentName,
+  communityName: community.communityName,
+  userType: 1,
+  verifyStatus: 1,
+  submitTime: 1611123938000,
+  verifyTime: 1611123938000,
+}
+
+/** What the owner sees of a wish to join the apartment. */
+const application = {
+  ...record,
+  ownerReviewStatus: 'wait',
+  userName: '程清和',
+  mobilePhone: maskedPhone,
+  createdTime: 1611123938000,
+}
+
+const records = [
+  record,
+  { ...record, id: '2', userType: 0, verifyStatus: 2 },
+  {
+    ...record,
+    id: '3',
+    userType: 2,
+    verifyStatus: 3,
+    errorMsg: '提交的姓名与租赁合同上登记的承租人不一致，请核对后重新提交，或携带合同原件到物业服务中心办理。',
+  },
+]
+
+export const residents: CannedReply[] = [
+  ['get', '/users/members/{digit}', ok(member)],
+  ['get', '/users/members', page(members, '', '', '')],
+  ['post', '/users/members', ok()],
+  ['delete', '/users/members/{id}', ok()],
+  [
+    'get',
+    '/users/identify/member/records',
+    page([application, { ...application, id: '2', userName: '顾一诺', userType: 2 }], 2),
+  ],
+  ['post', '/users/identify/records/{id}:review', { code: 'SYS_0070', desc: '错误信息-业主审核家庭成员', result: {} }],
+  ['get', '/users/identify/records/{digit}', ok(application)],
+  ['get', '/users/identify/records', countedApart(records, '0', '3')],
+]

@@ -1,0 +1,29 @@
+import { ok, page } from '../envelope'
+import { today } from '../moments'
+import type { CannedReply } from '../registry'
+import { apartmentName, community, maskedPhone } from './places'
+
+const midnight = new Date(today).setHours(0, 0, 0, 0)
+
+const invited = {
+  id: 1,
+  communityName: community.communityName,
+  apartmentFullName: apartmentName,
+  name: '苏予安',
+  plateNumber: '粤B00066',
+  startTime: midnight,
+  expireTime: midnight + 86_399_000,
+  createUser: '林知远',
+  isExpired: false,
+  number: 3,
+  mobilePhone: maskedPhone,
+  shareUri: '/share/visitor/1',
+}
+
+const invitation = { ...invited, createTime: midnight }
+
+export const visitors: CannedReply[] = [
+  ['get', '/users/inviteRecord/{id}', ok(invitation)],
+  ['get', '/users/inviteRecord', page([invitation], 6)],
+  ['post', '/users/inviteRecord', ok(invited)],
+]
