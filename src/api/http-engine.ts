@@ -97,6 +97,8 @@ async function send<T>(method: Method, path: string, given?: unknown, options: R
   throw body
 }
 
+export { setTransport } from './transport'
+
 /** The one way to the backend, the home gateway and the devices of the local network. */
 export const http = {
   get: <T = unknown>(path: string, options?: RequestOptions) => send<T>('GET', path, undefined, options),

@@ -1,0 +1,12 @@
+import defaultAvatar from '@/assets/default-avatar.svg'
+import { store } from '@/core/store'
+import { viewPlugin } from './plugins'
+
+export const $headerUrl = (url?: string | null) => url || defaultAvatar
+
+/** Whether somebody is signed in. If not, the web view closes and the native app asks for the sign-in. */
+export function $checkLogin() {
+  if (store.appInfo.token) return true
+  viewPlugin.finishView([{ isLogin: 'false' }])
+  return false
+}
