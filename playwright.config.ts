@@ -4,6 +4,7 @@ import { findChromium } from './scripts/chromium.mjs'
 /** Screens are tested as they are released; the controls' gallery exists on the development server only. */
 const releasePort = Number(process.env.RELEASE_PORT ?? 4610)
 const galleryPort = releasePort + 1
+const server = '--bypass-lock --host 127.0.0.1 --strictPort'
 
 export default defineConfig({
   testDir: 'tests',
@@ -34,12 +35,12 @@ export default defineConfig({
   ],
   webServer: [
     {
-      command: `npx vite preview --host 127.0.0.1 --strictPort --port ${releasePort}`,
+      command: `npx vite preview ${server} --port ${releasePort}`,
       port: releasePort,
       reuseExistingServer: !process.env.CI,
     },
     {
-      command: `npx vite --host 127.0.0.1 --strictPort --port ${galleryPort}`,
+      command: `npx vite ${server} --port ${galleryPort}`,
       port: galleryPort,
       reuseExistingServer: !process.env.CI,
     },

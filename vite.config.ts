@@ -11,6 +11,8 @@ export default defineConfig(({ command, mode }) => ({
   resolve: { alias: { '@': at('./src') } },
   define: { __DEBUG__: JSON.stringify(command === 'serve' && mode !== 'test') },
   build: {
+    outDir: process.env.RELEASE_DIR ?? 'dist',
+    emptyOutDir: true,
     target: ['chrome80', 'safari13.1'],
     cssTarget: ['chrome80', 'safari13.1'],
     assetsInlineLimit: 2048,

@@ -1,6 +1,6 @@
 // Installs the packages when they are missing or older than the list of them.
 import { spawnSync } from 'node:child_process'
-import { existsSync, statSync } from 'node:fs'
+import { existsSync, statSync, utimesSync } from 'node:fs'
 
 const installed = 'node_modules/.package-lock.json'
 const changed = (file) => statSync(file).mtimeMs
@@ -12,4 +12,6 @@ if (!existsSync(installed) || changed(installed) < Math.max(changed('package.jso
     shell: process.platform === 'win32',
   })
   if (status !== 0) process.exit(status ?? 1)
+  // npm leaves the file alone when nothing was missing.
+  utimesSync(installed, new Date(), new Date())
 }

@@ -2,12 +2,12 @@ import { createApp } from 'vue'
 import App from './App.vue'
 import './assets/theme/index.css'
 import { installBridge } from './common/bridge'
-import { isDebugModel } from './core/config'
 import { watchScreens } from './core/screen-area'
 import { router } from './router'
 
 async function start() {
-  if (isDebugModel) (await import('./core/mock')).installMock()
+  // The bare flag, so that the build drops the debug backend and not only its call.
+  if (__DEBUG__) (await import('./core/mock')).installMock()
   // The native app may call in as soon as its script has loaded, so the root view listens in the same run.
   installBridge()
   watchScreens()
