@@ -1,6 +1,6 @@
 import { http } from '@/api/http-engine'
 import { apiPath } from '@/api/path'
-import type { PagedResult, Paging, Query } from '@/api/types'
+import type { PagedResult, Paging, Query, Time } from '@/api/types'
 
 export interface FamilyMember {
   id: string
@@ -10,8 +10,8 @@ export interface FamilyMember {
   type: number
   avatarKey?: string
   avatar?: string
-  leaseStartTime?: number
-  leaseExpiredTime?: number
+  leaseStartTime?: Time
+  leaseExpiredTime?: Time
 }
 
 export interface FamilyMemberRequest {

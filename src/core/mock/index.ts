@@ -1,5 +1,4 @@
-import { setTransport } from '@/api/http-engine'
-import { overNetwork, type Transport } from '@/api/transport'
+import { overNetwork, setTransport, type Transport } from '@/api/transport'
 import { answer } from './answer'
 import { whole } from './random'
 

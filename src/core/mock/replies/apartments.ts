@@ -1,9 +1,11 @@
+import type { Area, Place, UserAsset } from '@/api/model/apartment-api'
+import type { CommunityConfig } from '@/api/model/community-api'
 import { countedApart, ok } from '../envelope'
 import type { CannedReply } from '../registry'
 
-const named = (names: string[]) => names.map((name, index) => ({ id: String(index + 1), name }))
+const named = (names: string[]): Place[] => names.map((name, index) => ({ id: String(index + 1), name }))
 
-const coded = (names: string[]) => named(names).map((place) => ({ ...place, code: `0${place.id}` }))
+const coded = (names: string[]): Area[] => named(names).map((place) => ({ ...place, code: `0${place.id}` }))
 
 const communityNames = ['云溪花园', '松林里', '月湾一号']
 
@@ -51,24 +53,21 @@ const userApartments = Array.from({ length: 10 }, (_, index) => {
   }
 })
 
+const configs: CommunityConfig[] = [
+  {
+    id: '1',
+    configCode: 'WORKORDER',
+    name: '工单系统',
+    values: { vendorSystem: 'SMART_CUSTOMER', vendorSystemEnable: '1' },
+  },
+  { id: '2', configCode: 'FORUM_TOPIC', name: '邻里圈', values: { enable: '1' } },
+]
+
 export const apartments: CannedReply[] = [
   [
     'get',
     '/users/communities/configs',
-    ok({
-      elements: [
-        {
-          id: '1',
-          configCode: 'WORKORDER',
-          name: '工单系统',
-          values: { vendorSystem: 'SMART_CUSTOMER', vendorSystemEnable: '1' },
-        },
-        { id: '2', configCode: 'FORUM_TOPIC', name: '邻里圈', values: { enable: '1' } },
-      ],
-      totalElements: '2',
-      totalPages: '1',
-      currentPage: '0',
-    }),
+    ok({ elements: configs, totalElements: '2', totalPages: '1', currentPage: '0' }),
   ],
   ['get', '/users/communities', countedApart(coded(communityNames), '0', '3')],
   ['get', '/users/groups', ok(named(['一期', '二期', '三期']))],
@@ -81,7 +80,7 @@ export const apartments: CannedReply[] = [
     '/users/recommendedProperties/cities',
     ok({ list: named(['云溪市', '望潮市', '北原市', '东篱市', '南浦市', '西陵市', '青石市', '白鹭市']) }),
   ],
-  ['get', '/users/userAssets', countedApart(assets.map(([id, type], index) => asset(id, type, index)), '8', '1', '8')],
+  ['get', '/users/userAssets', countedApart<UserAsset>(assets.map(([id, type], index) => asset(id, type, index)), '8', '1', '8')],
   ['put', '/users/userAssets/{id}', ok()],
   ['post', '/users/assets/identify', ok({ status: 1 })],
   ['post', '/users/assets/{id}:unbind', ok()],

@@ -1,9 +1,10 @@
+import type { MonthlyCar, ParkingLot, RechargeOption, RechargeQuote } from '@/api/model/car-api'
 import { countedApart, ok } from '../envelope'
 import { DAY, now } from '../moments'
 import { whole } from '../random'
 import type { CannedReply } from '../registry'
 
-const parkings = ['东区地下', '西区地下', '南门地面', '北门地面', '会所', '商业街', '访客', '新能源充电'].map(
+const parkings: ParkingLot[] = ['东区地下', '西区地下', '南门地面', '北门地面', '会所', '商业街', '访客', '新能源充电'].map(
   (name, index) => ({ id: String(index + 1), code: index % 2 ? '11' : '00', name: `云溪花园${name}停车场` }),
 )
 
@@ -13,9 +14,9 @@ function rented(mostDays: number) {
   return { remainderDay, expireTime: String(now + remainderDay * DAY) }
 }
 
-const car = { id: '0', carNumber: '粤B00088', parkingName: parkings[0].name }
+const car: MonthlyCar = { id: '0', carNumber: '粤B00088', parkingName: parkings[0].name }
 
-const cars = [
+const cars: MonthlyCar[] = [
   { ...car, remainderDay: 0 },
   { ...car, id: '1', carNumber: '粤B00066', ...rented(31) },
   { ...car, id: '2', carNumber: '粤BD00001', parkingName: '会所' },
@@ -29,7 +30,7 @@ const cars = [
   },
 ]
 
-const rechargeOption = ['一', '两', '三', '四', '五', '六', '七'].map((count, index) => ({
+const rechargeOption: RechargeOption[] = ['一', '两', '三', '四', '五', '六', '七'].map((count, index) => ({
   rechargeNumber: (index + 1) * 100,
   rechargeUnit: 1,
   rechargeLabel: `${count}个月`,
@@ -45,7 +46,7 @@ export const carParks: CannedReply[] = [
   [
     'post',
     '/users/cars:calculateAmount',
-    ok({ beginTime: '2024-01-01', endTime: '2024-02-01', rechargeNumber: whole(10000, 55000) }),
+    ok<RechargeQuote>({ beginTime: '2024-01-01', endTime: '2024-02-01', rechargeNumber: whole(10000, 55000) }),
   ],
   ['get', '/users/cars/{digit}', ok({ ...car, remainderDay: '0' })],
   ['get', '/users/cars', countedApart(cars, '0', '2')],

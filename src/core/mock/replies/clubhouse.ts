@@ -1,3 +1,4 @@
+import type { AppointmentStatus, BusyTime, ClubComment, ClubPackage, NewAppointment, Smartspace, SmartspaceAppointment, SmartspaceRule, Valuation } from '@/api/model/smart-club-api'
 import { ok, page } from '../envelope'
 import { landscape } from '../pictures'
 import { county, getUniqueRandomNumbers, personalName, whole } from '../random'
@@ -8,7 +9,7 @@ const clock = (hour: number, minute: number) => [hour, minute].map((part) => Str
 
 /** Ten half hours in pairs: one that is booked, one kept for cleaning after it. */
 function busySlots() {
-  const appointmentTimeList = Array.from({ length: 10 }, (_, index) => {
+  const appointmentTimeList: BusyTime[] = Array.from({ length: 10 }, (_, index) => {
     const hour = 9 + 2 * Math.floor(index / 2)
     return index % 2
       ? { beginTime: clock(hour, 30), endTime: clock(hour + 1, 0), status: 'CLEAN_TIME' }
@@ -19,7 +20,7 @@ function busySlots() {
 
 const image = (imageResourceCode: string, index: number) => ({ imageKey: `clubhouse/${index}`, imageResourceCode })
 
-const rule = {
+const rule: SmartspaceRule & { [field: string]: unknown } = {
   id: '1',
   openBeginTime: '09:00',
   openEndTime: '22:00',
@@ -88,8 +89,8 @@ const beginTime = 1698373800000
 const booking = {
   id: '1',
   orderNo: '20231027103000001',
-  appointmentStatus: 'WAIT_USED',
-  commentStatus: 'WAIT_COMMENT',
+  appointmentStatus: 'WAIT_USED' as const,
+  commentStatus: 'WAIT_COMMENT' as const,
   reviewStatus: 'APPROVED',
   appointmentBeginTime: beginTime,
   appointmentEndTime: beginTime + 1_800_000,
@@ -132,7 +133,14 @@ const freeBooking = {
   ruleData: { ...rule, openWeekdays: ['1', '2', '3', '4', '5'] },
 }
 
-const bookings = ['CANCEL_PAY', 'WAIT_REVIEW', 'NOT_USED', ...Array<string>(5).fill('WAIT_USED')].map(
+const bookingStates: AppointmentStatus[] = [
+  'CANCEL_PAY',
+  'WAIT_REVIEW',
+  'NOT_USED',
+  ...Array<AppointmentStatus>(5).fill('WAIT_USED'),
+]
+
+const bookings = bookingStates.map(
   (appointmentStatus) => ({ ...freeBooking, appointmentStatus, totalPrice: 0, renewalAppointmentTime: 60 }),
 )
 
@@ -184,19 +192,19 @@ const spaces = [
 
 export const clubhouse: CannedReply[] = [
   ['get', '/users/smartspace/{digit}/appointment/time', busySlots],
-  ['get', '/users/smartspace/comments', page([comment], 1)],
+  ['get', '/users/smartspace/comments', page<ClubComment>([comment], 1)],
   [
     'get',
     '/users/smartspace/packages/{digit}',
-    ok({ ...packageBase, goodDataList: [perHour('场地', 3000, 5000), perHour('球拍租借', 500, 800)] }),
+    ok<ClubPackage>({ ...packageBase, goodDataList: [perHour('场地', 3000, 5000), perHour('球拍租借', 500, 800)] }),
   ],
-  ['get', '/users/smartspace/{digit}', ok(space)],
-  ['get', '/users/smartspace/appointments/{digit}', ok(bookingDetail)],
-  ['get', '/users/smartspace/appointments', page(bookings, 1)],
+  ['get', '/users/smartspace/{digit}', ok<Smartspace>(space)],
+  ['get', '/users/smartspace/appointments/{digit}', ok<SmartspaceAppointment>(bookingDetail)],
+  ['get', '/users/smartspace/appointments', page<SmartspaceAppointment>(bookings, 1)],
   [
     'post',
     '/users/smartspace/appointments:valuation',
-    ok({
+    ok<Valuation>({
       totalPrice: 1,
       goodDataList: [
         { id: '1', name: '饮用水', price: 133, type: 'MATERIAL' },
@@ -207,7 +215,7 @@ export const clubhouse: CannedReply[] = [
   [
     'post',
     '/users/smartspace/appointments',
-    ok({
+    ok<NewAppointment & typeof freeBooking>({
       ...freeBooking,
       amount: 0,
       orderId: booking.orderNo,
@@ -215,7 +223,7 @@ export const clubhouse: CannedReply[] = [
       smartspaceAppointmentId: booking.id,
     }),
   ],
-  ['get', '/users/smartspace/packages', page(packages, 5)],
+  ['get', '/users/smartspace/packages', page<ClubPackage>(packages, 5)],
   ['get', '/users/smartspace', ok({ elements: spaces })],
   ['post', '/users/smartspace/comments', { code: '0' }],
   [

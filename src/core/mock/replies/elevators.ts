@@ -1,7 +1,8 @@
+import type { Elevator } from '@/api/model/community-api'
 import { countedApart, ok } from '../envelope'
 import type { CannedReply } from '../registry'
 
-const elevators = ['1号梯', '2号梯', '3号梯（货梯）', '4号梯'].map((name, index) => ({
+const elevators: Elevator[] = ['1号梯', '2号梯', '3号梯（货梯）', '4号梯'].map((name, index) => ({
   id: ['10', '1222', '2223', '3888'][index],
   name,
 }))

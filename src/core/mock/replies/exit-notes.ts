@@ -1,10 +1,11 @@
+import type { ExitCause, ExitNote, ExitNoteDetail, ExitNoteStatus } from '@/api/model/exit-note-api'
 import { ok, page } from '../envelope'
 import type { CannedReply } from '../registry'
 import { apartmentName, community, maskedPhone, phone } from './places'
 
 const communityName = `${community.communityName}三期东区（含商业街与会所）`
 
-const exitNote = {
+const exitNote: ExitNoteDetail = {
   id: '1',
   communityName,
   assetsFullName: apartmentName,
@@ -36,7 +37,7 @@ const exitNote = {
 
 const goods = ['纸箱', '餐椅', '灯具', '书架', '床垫', '衣柜', '冰箱', '洗衣机', '电视', '自行车', '花盆', '地毯']
 
-const listed = (status: string, names: string[]) => ({
+const listed = (status: ExitNoteStatus, names: string[]): ExitNote => ({
   id: '1',
   status,
   communityName,
@@ -54,7 +55,7 @@ export const exitNotes: CannedReply[] = [
   ['put', '/users/gate/access/1:check', ok()],
   ['put', '/users/gate/access/1:cancel', ok()],
   ['get', '/users/gate/access/1', ok(exitNote)],
-  ['get', '/users/gate/access/causes', page(causes, 3)],
+  ['get', '/users/gate/access/causes', page<ExitCause>(causes, 3)],
   ['post', '/users/gate/access', ok({ shareUri: '/share/exit-note/1' })],
   [
     'get',

@@ -1,3 +1,5 @@
+import type { ForumGroup, Theme, Topic } from '@/api/model/neighborhood-api'
+import type { Vote } from '@/api/model/vote-api'
 import { defaultAppInfo } from '../../app-info'
 import { ok, page } from '../envelope'
 import { DAY, now } from '../moments'
@@ -16,7 +18,7 @@ const groups = [
 
 const votes = [0.53, 0.22, 0.2, 0.05]
 
-const voteView = () => ({
+const voteView = (): Vote => ({
   id: wholeText(0, 10000),
   content: '周末一起做什么？',
   voteSelectType: 'MULTI',
@@ -48,7 +50,9 @@ function counted({ url, body }: { url: string; body?: string }) {
 
 const theme = (themeId: string, themeTitle: string) => ({ themeId, themeTitle })
 
-const plainTopic = {
+const themesInText = [theme('1', '周末约球'), theme('2', '邻里互助')]
+
+const plainTopic: Topic = {
   id: '1',
   code: '0001',
   commentCount: 6,
@@ -56,7 +60,7 @@ const plainTopic = {
   content: '#周末约球 有人一起打羽毛球吗？\n会所二楼，新手也欢迎。 #邻里互助 ',
   contentResume: '有人一起打羽毛球吗？',
   createName: '林知远',
-  createUserId: defaultAppInfo().account?.id,
+  createUserId: defaultAppInfo().account?.id ?? '',
   createUserNickName: '住在三栋喜欢早起跑步也喜欢在阳台种番茄的'.repeat(3).slice(0, 60),
   createUserType: 0,
   createdTime: 1698376396665,
@@ -68,21 +72,21 @@ const plainTopic = {
   topicTypeId: groups[0].id,
   topicTypeName: groups[0].name,
   typeIcon: groups[0].icon,
-  themeDataList: [theme('1', '周末约球'), theme('2', '邻里互助')],
+  themeDataList: themesInText,
 }
 
 const pictures = (count: number) => Array.from({ length: count }, (_, index) => `forum/${index + 1}`)
 
 const signedTopic = { ...plainTopic, createAvatarKey: 'avatars/1' }
 
-const topic = { ...signedTopic, pictureKeyList: pictures(1), voteView: voteView() }
+const topic: Topic = { ...signedTopic, pictureKeyList: pictures(1), voteView: voteView() }
 
-const topics = [
+const topics: Topic[] = [
   {
     ...topic,
     isTop: true,
     reviewStatus: 'WAIT_INTELLIGENCE_REVIEW',
-    themeDataList: [...topic.themeDataList, theme('3', '新手友好')],
+    themeDataList: [...themesInText, theme('3', '新手友好')],
   },
   { ...signedTopic, id: '2', isTop: true, commentCount: 0 },
   {
@@ -121,14 +125,14 @@ export const forum: CannedReply[] = [
   [
     'put',
     '/users/forums/topics/types/{id}',
-    ok({
+    ok<Omit<ForumGroup, 'id'>>({
       name: groups[0].name,
       icon: groups[0].icon,
       introduction: '把用不上的好东西，交给需要它的邻居。',
       convention: '如实描述物品状况；当面交接；不发商业广告。',
     }),
   ],
-  ['get', '/users/forums/topics/types', page(groups, 6)],
+  ['get', '/users/forums/topics/types', page<ForumGroup>(groups, 6)],
   ['get', '/users/forums/topics/{id}/comments', page([], 6)],
   ['get', '/users/forums/topics/{id}', ok(topic)],
   ['get', '/users/forums/topics', ok({ elements: topics })],
@@ -138,7 +142,7 @@ export const forum: CannedReply[] = [
   [
     'get',
     '/users/forums/themes/{id}',
-    ok({
+    ok<Theme>({
       id: '123456',
       title: digits(11),
       content: 'a1b2c3'.repeat(19),

@@ -1,3 +1,4 @@
+import type { BookLoan, LibraryBook, LibraryBookDetail, LibraryCategory, ReaderCard, RenewalOffer } from '@/api/model/library-api'
 import { ok, page } from '../envelope'
 import { DAY, now } from '../moments'
 import { bookCover, brokenPicture } from '../pictures'
@@ -33,7 +34,7 @@ const loan = {
   coverUrl: books[0].coverUrl,
 }
 
-const loans = [
+const loans: BookLoan[] = [
   loan,
   { ...loan, barcode: '9000002', title: books[1].title, renewTime: 263, returnDate: now + 10 * DAY, coverUrl: brokenPicture },
   {
@@ -46,7 +47,7 @@ const loans = [
   },
 ]
 
-const returned = loans.map((entry, index) => ({
+const returned: BookLoan[] = loans.map((entry, index) => ({
   ...entry,
   checkDate: now - (90 + index * 30) * DAY,
   returnDate: now - (60 + index * 30) * DAY,
@@ -90,7 +91,7 @@ const card = {
   libraryNameList: libraryNames.slice(0, 2),
 }
 
-const cards = [
+const cards: (ReaderCard & Pick<typeof card, 'id' | 'libraryNameList'>)[] = [
   { ...card, borrowedNumber: 3, borrowableNumber: 7 },
   {
     ...card,
@@ -122,12 +123,12 @@ const cards = [
   },
 ]
 
-const ranked = [10, 9, 8, 7, 7, 7].map((borrowedTimes, index) => {
+const ranked: LibraryBook[] = [10, 9, 8, 7, 7, 7].map((borrowedTimes, index) => {
   const { bookId, title, coverUrl, libraryName, author } = books[index]
   return { bookId, borrowedTimes, title, coverUrl, libraryName, author }
 })
 
-const classes = [
+const classes: LibraryCategory[] = [
   'I 文学',
   'H 语言、文字',
   'K 历史、地理',
@@ -162,9 +163,9 @@ const onePage = { currentPage: '0', totalPages: '1' }
 export const library: CannedReply[] = [
   ['get', '/users/library/book/borrow/hold', page(loans, 20, 3)],
   ['get', '/users/library/book/borrow/history', page(returned, 3)],
-  ['get', '/users/library/book/renewal', ok({ remaintimes: 2, renewdays: 30 })],
+  ['get', '/users/library/book/renewal', ok<RenewalOffer>({ remaintimes: 2, renewdays: 30 })],
   ['post', '/users/library/book/renewal', ok({ renewalExpireTime: now + 30 * DAY })],
-  ['get', '/users/library/book/{digits}', ok(bookInfo)],
+  ['get', '/users/library/book/{digits}', ok<LibraryBookDetail>(bookInfo)],
   ['get', '/users/library/card', ok({ elements: cards, ...onePage, totalElements: '5' })],
   ['get', '/users/library/book/rank', ok({ elements: ranked, ...onePage, totalElements: '5' })],
   [

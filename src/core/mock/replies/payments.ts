@@ -1,3 +1,4 @@
+import type { Bill, FundOrderMessage, NewPayOrder, PayOrder } from '@/api/model/payment-api'
 import { ok, page } from '../envelope'
 import type { CannedReply } from '../registry'
 import { apartmentName, community } from './places'
@@ -18,7 +19,7 @@ const billed: [month: string, item: number][] = [
   ['201812', 0],
 ]
 
-const bills = [apartmentName, '5栋1单元802'].flatMap((apartmentFullName, apartment) =>
+const bills: Bill[] = [apartmentName, '5栋1单元802'].flatMap((apartmentFullName, apartment) =>
   billed.map(([month, item], index) => ({
     apartmentId: String(apartment + 1),
     apartmentFullName,
@@ -34,7 +35,7 @@ const bills = [apartmentName, '5栋1单元802'].flatMap((apartmentFullName, apar
   })),
 )
 
-const payment = { orderId: '20221109160500001', amount: 32192, requestSn: 'sn-20221109-0001' }
+const payment: NewPayOrder = { orderId: '20221109160500001', amount: 32192, requestSn: 'sn-20221109-0001' }
 
 const parking = { parkingName: '云溪花园地下停车场', carNumber: '粤B00088' }
 
@@ -48,7 +49,7 @@ const line = {
   paid: 50,
 }
 
-const payOrder = {
+const payOrder: PayOrder = {
   orderNo: payment.orderId,
   orderId: payment.orderId,
   requestSn: payment.requestSn,
@@ -67,7 +68,7 @@ const payOrder = {
   ],
 }
 
-const orders = [0, 1, 2, 3].map((orderStatus) => ({
+const orders: FundOrderMessage[] = [0, 1, 2, 3].map((orderStatus) => ({
   houseName: apartmentName,
   ...(orderStatus < 3 && { chargeItemName: chargeItems[orderStatus] }),
   orderNo: `2022110916050000${orderStatus + 1}`,

@@ -1,3 +1,5 @@
+import type { CertificationRecord } from '@/api/model/apartment-api'
+import type { FamilyMember, ResidenceApplication } from '@/api/model/community-family-api'
 import { countedApart, ok, page } from '../envelope'
 import { DAY, now } from '../moments'
 import { face } from '../pictures'
@@ -48,7 +50,7 @@ const record = {
 }
 
 /** What the owner sees of a wish to join the apartment. */
-const application = {
+const application: CertificationRecord & ResidenceApplication = {
   ...record,
   ownerReviewStatus: 'wait',
   userName: '程清和',
@@ -56,7 +58,7 @@ const application = {
   createdTime: 1611123938000,
 }
 
-const records = [
+const records: CertificationRecord[] = [
   record,
   { ...record, id: '2', userType: 0, verifyStatus: 2 },
   {
@@ -69,14 +71,14 @@ const records = [
 ]
 
 export const residents: CannedReply[] = [
-  ['get', '/users/members/{digit}', ok(member)],
-  ['get', '/users/members', page(members, '', '', '')],
+  ['get', '/users/members/{digit}', ok<FamilyMember>(member)],
+  ['get', '/users/members', page<FamilyMember>(members, '', '', '')],
   ['post', '/users/members', ok()],
   ['delete', '/users/members/{id}', ok()],
   [
     'get',
     '/users/identify/member/records',
-    page([application, { ...application, id: '2', userName: '顾一诺', userType: 2 }], 2),
+    page<ResidenceApplication>([application, { ...application, id: '2', userName: '顾一诺', userType: 2 }], 2),
   ],
   ['post', '/users/identify/records/{id}:review', { code: 'SYS_0070', desc: '错误信息-业主审核家庭成员', result: {} }],
   ['get', '/users/identify/records/{digit}', ok(application)],

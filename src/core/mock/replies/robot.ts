@@ -1,3 +1,4 @@
+import type { RobotAppointmentDetail, RobotAppointmentStatus, RobotConfig, RobotTimeSlot } from '@/api/model/robot-api'
 import { countedApart, ok } from '../envelope'
 import { DAY, dayAfterTomorrow, today, tomorrow } from '../moments'
 import { digits, getRandomTimestamp, pick, whole } from '../random'
@@ -8,7 +9,7 @@ import { apartmentName, community, maskedPhone } from './places'
 const moments = (count: number, from: Date, to: Date) =>
   Array.from({ length: count }, () => getRandomTimestamp(from, to)).sort((a, b) => a - b)
 
-const fullSlots = (count: number, from: Date, to: Date) => {
+const fullSlots = (count: number, from: Date, to: Date): RobotTimeSlot[] => {
   const times = moments(count * 2, from, to)
   return Array.from({ length: count }, (_, index) => ({
     appointmentStartTime: times[index * 2],
@@ -17,7 +18,7 @@ const fullSlots = (count: number, from: Date, to: Date) => {
   }))
 }
 
-const statuses = [
+const statuses: RobotAppointmentStatus[] = [
   'ORDER_SUCCESS',
   'ORDER_CANCELED',
   'ROBOT_ARRIVING',
@@ -27,7 +28,9 @@ const statuses = [
   'ABNORMAL',
 ]
 
-function order(more: object) {
+type Order = Pick<RobotAppointmentDetail, 'id' | 'orderNo' | 'status'> & Partial<RobotAppointmentDetail>
+
+function order(more: Order): RobotAppointmentDetail {
   const [createdTime, startTime, endTime] = moments(3, today, tomorrow)
   return {
     bookerName: '林知远',
@@ -41,7 +44,8 @@ function order(more: object) {
   }
 }
 
-const listed = (more: object) => order({ id: '1', orderNo: '1', mobilePhone: maskedPhone, verifyCode: '1', ...more })
+const listed = (more: Pick<Order, 'status' | 'robotLeaveTime'>) =>
+  order({ id: '1', orderNo: '1', mobilePhone: maskedPhone, verifyCode: '1', ...more })
 
 const [robotLeaveTime] = moments(1, today, tomorrow)
 const historyTimes = moments(statuses.length, today, tomorrow)
@@ -56,7 +60,7 @@ const detail = order({
   orderHistoryDataList: statuses.map((status, index) => ({ status, time: historyTimes[index] })),
 })
 
-const config = {
+const config: RobotConfig = {
   robotStatus: pick(['ONLINE', 'OFFLINE', 'ABNORMAL']),
   chargeStatus: pick(['CHARGING', 'UNCHARGED']),
   currentPower: whole(0, 99),

@@ -1,3 +1,8 @@
+import type { Activity } from '@/api/model/activity-api'
+import type { Bulletin } from '@/api/model/bulletin-api'
+import type { ConvenienceCategory, ConvenienceInfo } from '@/api/model/convenience-api'
+import type { Housekeeper } from '@/api/model/house-keeper-api'
+import type { MessageCategory, MessageRecord, UnreadSummary } from '@/api/model/message-api'
 import { countedApart, ok, page } from '../envelope'
 import { DAY, now } from '../moments'
 import { landscape } from '../pictures'
@@ -15,7 +20,7 @@ const activity = {
   contentUrl: 'https://activities.example.com/1',
 }
 
-const activities = [
+const activities: (Activity & { publishStatus: string })[] = [
   { ...activity, id: '1', title: '邻里读书会', endTime: 0, status: 'NOT_STARTED' },
   { ...activity, id: '2', title: '亲子陶艺课', status: 'ALREADY_STARTED' },
   { ...activity, id: '3', title: '社区羽毛球赛', status: 'ALREADY_STARTED' },
@@ -25,7 +30,7 @@ const activities = [
 ]
 
 interface Notice {
-  category: string
+  category: MessageCategory
   code: string
   title: string
   content: string
@@ -63,36 +68,35 @@ const notices: Notice[] = [
   },
 ]
 
-const messages = notices.map(({ category, code, title, content, about }, index) => ({
-  category,
-  message: {
-    id: String(index + 1),
-    title,
-    content,
-    isRead: index > 0,
-    messageCode: code,
-    payload: JSON.stringify({ msgDetail: about }),
-    picture: '',
-    createtime: now - index * (DAY / 2),
-  },
-}))
+const message = ({ code, title, content, about }: Notice, index: number): MessageRecord => ({
+  id: String(index + 1),
+  title,
+  content,
+  isRead: index > 0,
+  messageCode: code,
+  payload: JSON.stringify({ msgDetail: about }),
+  picture: '',
+  createtime: now - index * (DAY / 2),
+})
 
 /** Every category has a list of its own; a request that names none gets them all. There is one page. */
 function messageList({ url }: { url: string }) {
-  if (/[?&]page=[1-9]/.test(url)) return page([], messages.length)
+  if (/[?&]page=[1-9]/.test(url)) return page([], notices.length)
   const wanted = /messageCatagory=(\w+)/.exec(url)?.[1]
-  const shown = messages.filter(({ category }) => !wanted || category === wanted).map(({ message }) => message)
+  const shown = notices.filter(({ category }) => !wanted || category === wanted).map(message)
   return page(shown, shown.length)
 }
 
-const summaries = ['OTHER', 'BULLETIN', 'SMARTHOME', 'FORUM_TOPIC'].map((messageCatagory, index) => ({
+const allCategories: MessageCategory[] = ['OTHER', 'BULLETIN', 'SMARTHOME', 'FORUM_TOPIC']
+
+const summaries: UnreadSummary[] = allCategories.map((messageCatagory, index) => ({
   messageCatagory,
   newestMessage: ['您报修的厨房漏水已派单。', '本周六上午二期停水检修', '阳台情景面板已离线。', '顾一诺赞了你的帖子'][index],
   unReadCount: index === 0 ? 1 : 0,
   newestMessageTime: now - index * DAY,
 }))
 
-const bulletin = {
+const bulletin: Bulletin = {
   id: '1',
   title: '本周六上午二期停水检修',
   brief: '停水时间为8:00至12:00，请提前储水。',
@@ -102,7 +106,7 @@ const bulletin = {
   isRead: 0,
 }
 
-const bulletins = [
+const bulletins: Bulletin[] = [
   bulletin,
   { ...bulletin, id: '2', title: '电梯年检安排', brief: '各栋电梯将轮流停用两小时。', isRead: 1 },
   { ...bulletin, id: '3', title: '快递柜搬迁', brief: '南门快递柜移至会所旁。', isRead: 1 },
@@ -112,12 +116,12 @@ const content =
   '<p>各位住户：</p><p>因供水管道检修，二期将于<strong>本周六8:00至12:00</strong>停水，请提前储水。</p>' +
   '<p>详情见<a href="https://estate.example.com/notice/1">检修说明</a>。</p>'
 
-const categories = ['家政保洁', '开锁换锁', '家电维修', '搬家货运', '宠物医院', '药店诊所'].map((name, index) => ({
+const categories: ConvenienceCategory[] = ['家政保洁', '开锁换锁', '家电维修', '搬家货运', '宠物医院', '药店诊所'].map((name, index) => ({
   id: String(index + 1),
   name,
 }))
 
-const shops = [
+const shops: ConvenienceInfo[] = [
   { id: '1', name: '溪畔家政', firstPhone: phone, address: '南门商业街3号' },
   { id: '2', name: '安心开锁', firstPhone: '13800000002', secondPhone: '13800000003' },
   { id: '3', name: '快修家电', firstPhone: '13800000004', secondPhone: '13800000005', address: '北门商业街12号' },
@@ -136,7 +140,7 @@ export const services: CannedReply[] = [
   ['get', '/users/ads/{id}', ok({ id: '1', title: '周末市集', linkUrl: 'https://activities.example.com/fair' })],
   ['get', '/push/types/{id}/usersConfig', ok({ list: [{ code: '16', isEnable: true }] })],
   ['put', '/push/types/{id}/usersConfig', ok()],
-  ['get', '/users/housekeepers', ok({ id: '1', name: '叶予安', gender: 0, mobilePhone: phone, avatarKey: '' })],
+  ['get', '/users/housekeepers', ok<Housekeeper>({ id: '1', name: '叶予安', gender: 0, mobilePhone: phone, avatarKey: '' })],
   ['post', '/users/feedback', ok()],
   ['get', '/users/yellowpages/types', ok({ elements: categories, ...textCounts })],
   ['get', '/users/yellowpages', ok({ elements: shops, ...textCounts })],

@@ -1,3 +1,4 @@
+import type { Invitation } from '@/api/model/visitor-api'
 import { ok, page } from '../envelope'
 import { today } from '../moments'
 import type { CannedReply } from '../registry'
@@ -5,7 +6,7 @@ import { apartmentName, community, maskedPhone } from './places'
 
 const midnight = new Date(today).setHours(0, 0, 0, 0)
 
-const invited = {
+const invited: Invitation = {
   id: 1,
   communityName: community.communityName,
   apartmentFullName: apartmentName,
@@ -20,7 +21,7 @@ const invited = {
   shareUri: '/share/visitor/1',
 }
 
-const invitation = { ...invited, createTime: midnight }
+const invitation: Invitation = { ...invited, createTime: midnight }
 
 export const visitors: CannedReply[] = [
   ['get', '/users/inviteRecord/{id}', ok(invitation)],
