@@ -1,9 +1,9 @@
 import { settings } from '@/settings'
-import { utils } from './utils'
+import { browserVersions } from './utils'
 
 /** Loads what carries our calls to the native app. Calls made before it has arrived find no bridge. */
 export function loadPlatformScript() {
-  const { iPhone, iPad, android } = utils.browser.versions()
+  const { iPhone, iPad, android } = browserVersions()
   const { platformScripts } = settings
   const address = iPhone || iPad ? platformScripts.ios : android ? platformScripts.android : ''
   if (!address) return
