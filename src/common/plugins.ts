@@ -117,7 +117,7 @@ export const dataPlugin = {
   onMultiPageRefresh: (record: object) => data('onMultiPageRefresh', [record]),
   refreshDevices: () => data('refreshDevices'),
   refreshApartment: () => data('refreshApartment'),
-  getDeviceProperty: (address: string, accessMode: number, deviceType: string, success: Answer, fail?: Answer) =>
+  getDeviceProperty: (address: string, accessMode: number, deviceType: string | number, success: Answer, fail?: Answer) =>
     data('getDeviceProperty', [{ address, accessMode, productId: '', deviceType }], success, fail),
   getPhysicalDeviceProperty: (
     address: string,

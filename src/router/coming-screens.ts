@@ -2,7 +2,6 @@ import type { RouteName } from './routes'
 
 /** Addresses whose screens are still to come. A screen that is built moves from here to `screens.ts`. */
 export const comingScreens = [
-  'SimpleLights',
   'ControlledLamp',
   'WaterValve',
   'DeviceNoPhysicalModelPavo',

@@ -7,4 +7,5 @@ type LoadScreen = () => Promise<{ default: Component }>
 /** The screen of each address, fetched on its first visit. */
 export const screens: Record<Exclude<RouteName, ComingScreen>, LoadScreen> = {
   NotFound: () => import('@/pages/NotFound.vue'),
+  SimpleLights: () => import('@/pages/device/SimpleLights.vue'),
 }

@@ -1,0 +1,119 @@
+import { computed, onBeforeUnmount, onMounted, reactive, ref } from 'vue'
+import { useArguments } from './useArguments'
+import device, { type DeviceProperty, DeviceProperties, DeviceStatus, type PropertyValue } from '@/api/model/device-api'
+import type { ApiFailure } from '@/api/types'
+import { wholeNumber } from '@/common/whole-number'
+import { store } from '@/core/store'
+import { $jumpTo } from '@/router/navigation'
+
+/** The backend cannot reach the device. */
+const unreachable = 'ZELQ_SMARTHOME_1011'
+
+export interface DeviceInfo {
+  id: string
+  address: string
+  name: string
+  zoneName: string
+  zoneId: string
+  type: string | number
+}
+
+/** How the native app opens a device screen. Flags count only as "true". */
+type DeviceQuery = Record<'deviceId' | 'address' | 'name' | 'zoneName' | 'zoneId' | 'type' | 'isOnline' | 'isOpen', string>
+
+export interface DeviceScreenOptions {
+  /** What the screen reads of the device, in the order of the request. */
+  properties?: [property: DeviceProperty, read: (value: string) => void][]
+  /** Whether the device record carries the device's type, and in which form. */
+  type?: 'number' | 'text'
+  /** Further fields of the status request. */
+  statusQuery?: { protocol: number }
+  /** Further arguments for the device editor. */
+  editorQuery?: () => Record<string, unknown>
+}
+
+const seconds = (period: number | undefined, usual: number) => (Number.isFinite(period) ? period! : usual) * 1000
+
+/**
+ * Runs a device screen: takes the device from the query, keeps its state fresh and sends commands. A command shows at
+ * once; until the next poll would have come, whatever is read is older than the tap and dropped.
+ */
+export function useDeviceScreen(options: DeviceScreenOptions = {}) {
+  const query = useArguments<DeviceQuery>()
+  const deviceInfo = reactive<DeviceInfo>({
+    id: query.deviceId ?? '',
+    address: query.address ?? '',
+    name: query.name ?? '',
+    zoneName: query.zoneName ?? '',
+    zoneId: query.zoneId ?? '',
+    type: options.type === 'number' ? wholeNumber(query.type) : options.type === 'text' ? (query.type ?? '') : '',
+  })
+  const isOnline = ref(query.isOnline === 'true')
+  const isTurnOn = ref(query.isOpen === 'true')
+  /** How many of the coming polls read nothing. */
+  let recentlyOperate = 0
+
+  /** Whether the properties may be read after it. */
+  async function loadDeviceStatus(): Promise<boolean> {
+    try {
+      const { result } = await device.getDeviceStatus({ address: [deviceInfo.address], ...options.statusQuery })
+      if (recentlyOperate > 0) return false
+      const first = result?.deviceStatus?.[0]
+      if (first) isOnline.value = first.status === DeviceStatus.online
+      return true
+    } catch (failure) {
+      if ((failure as ApiFailure).code === unreachable) isOnline.value = false
+      return false
+    }
+  }
+
+  async function loadDeviceProperties() {
+    if (!isOnline.value || !options.properties?.length) return
+    const properties = options.properties.map(([{ identifier }]) => ({ address: deviceInfo.address, identifier }))
+    const reply = await device.getDeviceProperties({ properties }).catch(() => undefined)
+    if (recentlyOperate > 0) return
+    for (const { identifier, value } of reply?.result?.deviceProperty ?? ([] as PropertyValue[])) {
+      options.properties.find(([property]) => property.identifier === identifier)?.[1](value)
+    }
+  }
+
+  const timers: number[] = []
+  function poll(period: number, read: () => void) {
+    if (period <= 0) return
+    const tick = () => (recentlyOperate > 0 ? recentlyOperate-- : read())
+    timers.push(window.setInterval(tick, period))
+  }
+
+  onMounted(async () => {
+    const { basic } = store.appInfo
+    poll(seconds(basic?.deviceIdentifierFetchInterval, 10), loadDeviceProperties)
+    poll(seconds(basic?.deviceStatusFetchInterval, 5), loadDeviceStatus)
+    if (await loadDeviceStatus()) loadDeviceProperties()
+  })
+  onBeforeUnmount(() => timers.forEach((timer) => window.clearInterval(timer)))
+
+  /** The screen shows the new state before it calls this; a failed command is set right by the next poll. */
+  function submitCommon({ identifier }: DeviceProperty, value: string | number | boolean, skippedPolls = 1) {
+    recentlyOperate = skippedPolls
+    device.sendCommand({ identifier, value, address: deviceInfo.address }).catch(() => {})
+  }
+
+  function switchPower() {
+    isTurnOn.value = !isTurnOn.value
+    submitCommon(DeviceProperties.PowerSwitch, isTurnOn.value ? '1' : '0')
+  }
+
+  const openEditor = () => $jumpTo('DeviceEditor', '', { device: { ...deviceInfo }, ...options.editorQuery?.() })
+
+  return {
+    deviceInfo,
+    isOnline,
+    isTurnOn,
+    isDeviceEnable: computed(() => isOnline.value && isTurnOn.value),
+    submitCommon,
+    switchPower,
+    openEditor,
+  }
+}
+
+export type DeviceScreen = ReturnType<typeof useDeviceScreen>
