@@ -3,7 +3,11 @@ import { usePagedList } from './usePagedList'
 
 /** A backend whose answers come when the test says so. */
 function slowBackend() {
-  const calls: { page: number; answer: (rows: string[], totalPages?: number) => Promise<void>; fail: () => Promise<void> }[] = []
+  const calls: {
+    page: number
+    answer: (rows: string[], totalPages?: number) => Promise<void>
+    fail: () => Promise<void>
+  }[] = []
   const settled = () => new Promise<void>((resolve) => setTimeout(resolve))
   const fetchPage = (page: number) =>
     new Promise<{ result: { elements: string[]; totalPages?: number } }>((resolve, reject) => {

@@ -1,0 +1,5 @@
+import { createApp } from 'vue'
+import Gallery from './Gallery.vue'
+import '@/assets/theme/index.css'
+
+createApp(Gallery).mount('#app')

@@ -1,0 +1,152 @@
+import { expect, type Page, test } from '@playwright/test'
+
+test.beforeEach(({ page }) => page.goto('/preview/gallery.html'))
+
+const open = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
+
+/** Moves one real finger, in steps, so that the browser itself decides between scrolling and pulling. */
+async function drag(page: Page, fromY: number, toY: number, whileHeld = async () => {}) {
+  const touch = await page.context().newCDPSession(page)
+  const at = (type: string, y?: number) =>
+    touch.send('Input.dispatchTouchEvent', {
+      type: type as 'touchStart',
+      touchPoints: y === undefined ? [] : [{ x: 180, y }],
+    })
+  await at('touchStart', fromY)
+  for (let step = 1; step <= 10; step++) {
+    await at('touchMove', fromY + ((toY - fromY) * step) / 10)
+    await page.waitForTimeout(8)
+  }
+  await whileHeld()
+  await at('touchEnd')
+}
+
+const firstRow = (page: Page) => page.locator('.row').first()
+const topOf = async (page: Page) => (await firstRow(page).boundingBox())!.y
+
+test('a pull follows the finger, refreshes, says so and comes to rest', async ({ page }) => {
+  await open(page, 'rows')
+  await expect(firstRow(page)).toHaveText('第1条 · 1')
+  const resting = await topOf(page)
+  await drag(page, 200, 400, async () => expect(await topOf(page)).toBeGreaterThan(resting + 80))
+  await expect(firstRow(page)).toHaveText('第1条 · 2')
+  await expect(page.getByText('更新成功')).toBeVisible()
+  await expect.poll(() => topOf(page)).toBe(resting)
+})
+
+test('a short pull does nothing, and neither does letting go of it over a row', async ({ page }) => {
+  await open(page, 'rows')
+  const resting = await topOf(page)
+  await drag(page, 200, 260)
+  await expect.poll(() => topOf(page)).toBe(resting)
+  await expect(firstRow(page)).toHaveText('第1条 · 1')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
+test('scrolling loads page after page, once each, and stays where it is', async ({ page }) => {
+  await open(page, 'rows')
+  await expect(page.locator('.row')).toHaveCount(12)
+  await drag(page, 600, 100)
+  await expect(page.locator('.row')).toHaveCount(24)
+  for (let swipe = 0; swipe < 8; swipe++) await drag(page, 600, 100)
+  await expect(page.locator('.row')).toHaveCount(36)
+  await expect(page.locator('.row').last()).toBeInViewport()
+  // Back at the top by finger alone, without a refresh on the way.
+  for (let swipe = 0; swipe < 10; swipe++) await drag(page, 150, 600)
+  await expect(firstRow(page)).toBeInViewport()
+})
+
+test('a mouse pulls as well, without opening the row under it', async ({ page }) => {
+  await open(page, 'rows')
+  await firstRow(page).hover()
+  await page.mouse.down()
+  await page.mouse.move(180, 450, { steps: 10 })
+  await page.mouse.up()
+  await expect(firstRow(page)).toHaveText('第1条 · 2')
+  await expect(page.getByRole('dialog')).toHaveCount(0)
+})
+
+test('a failed refresh claims no success and keeps the rows; the end offers another try', async ({ page }) => {
+  await open(page, 'failing later')
+  await expect(firstRow(page)).toHaveText('第1条 · 1')
+  await drag(page, 200, 400)
+  await expect(page.getByRole('button', { name: '重试' })).toBeAttached()
+  await expect(page.getByText('更新成功')).toHaveCount(0)
+  await expect(firstRow(page)).toHaveText('第1条 · 1')
+})
+
+test('a list that could not be loaded at all can be tried again', async ({ page }) => {
+  await open(page, 'failing')
+  await page.getByRole('button', { name: '重试' }).tap()
+  await expect(page.getByText('0 0')).toBeVisible()
+})
+
+test('without a list, pulls end with the requests of the current screen', async ({ page }) => {
+  await open(page, 'without a list')
+  await drag(page, 200, 400)
+  await expect(page.getByText('更新成功')).toBeVisible()
+  await expect(page.getByText('更新成功')).toHaveCount(0)
+  await drag(page, 500, 300)
+  await expect(page.getByText('down up', { exact: true })).toBeVisible()
+})
+
+test('a dialog opened by a row covers the whole screen', async ({ page }) => {
+  await open(page, 'rows')
+  await drag(page, 600, 300)
+  await page.locator('.row').nth(5).tap()
+  expect(await page.getByRole('dialog').boundingBox()).toEqual({ x: 0, y: 0, width: 375, height: 667 })
+})
+
+const mask = { position: { x: 5, y: 60 } }
+
+for (const name of ['BaseDialog', 'CommonDialog', 'BottomDialog', 'SlidingDisappearBottomDialog']) {
+  test(`${name} closes by its mask alone`, async ({ page }) => {
+    await open(page, name)
+    const dialog = page.getByRole('dialog')
+    await dialog.getByText(name).tap()
+    await expect(dialog).toBeVisible()
+    await dialog.tap(mask)
+    await expect(dialog).toBeHidden()
+    await expect(page.getByText(`${name} closed`)).toBeVisible()
+  })
+}
+
+test('BaseSheetDialog stays open under a tap on the mask', async ({ page }) => {
+  await open(page, 'BaseSheetDialog')
+  const dialog = page.getByRole('dialog')
+  await dialog.tap(mask)
+  await expect(dialog).toBeVisible()
+  await dialog.getByRole('button').tap()
+  await expect(dialog).toBeHidden()
+})
+
+test('CommonBottomDialog tells what closed it and keeps what was entered', async ({ page }) => {
+  const dialog = page.getByRole('dialog')
+  await open(page, 'CommonBottomDialog')
+  await dialog.getByRole('textbox').fill('typed')
+  await dialog.getByRole('button', { name: '确定' }).tap()
+  await expect(page.getByText('CommonBottomDialog: confirm')).toBeVisible()
+  await open(page, 'CommonBottomDialog')
+  await expect(dialog.getByRole('textbox')).toHaveValue('typed')
+  await dialog.tap(mask)
+  await expect(page.getByText('CommonBottomDialog: cancel')).toBeVisible()
+})
+
+for (const [label, event] of [['取消', 'cancel'], ['确定', 'confirm']]) {
+  test(`LandscapeDialog is closed when its owner hears ${event}`, async ({ page }) => {
+    await open(page, 'LandscapeDialog')
+    const dialog = page.getByRole('dialog')
+    await dialog.tap(mask)
+    await dialog.getByRole('button', { name: label }).tap()
+    await expect(page.getByText(`${event}, open: false`)).toBeVisible()
+    await expect(dialog).toHaveCount(0)
+  })
+}
+
+test('a primary button answers one tap once, and none while disabled', async ({ page }) => {
+  const buttons = page.locator('.red-gradient-button')
+  await buttons.nth(0).tap()
+  await buttons.nth(1).tap({ force: true })
+  await buttons.nth(2).tap({ force: true })
+  await expect(page.getByText('RedGradientButton: 1')).toBeVisible()
+})
