@@ -57,7 +57,7 @@ async function transfer(method: Method, target: Route, options: RequestOptions):
 const isRecord = (value: unknown): value is ApiResponse =>
   typeof value === 'object' && value !== null && !Array.isArray(value)
 
-async function send<T>(method: Method, path: string, given?: unknown, options: RequestOptions = {}) {
+async function request<T>(method: Method, path: string, given?: unknown, options: RequestOptions = {}) {
   const target = route(path, given as Body, options, {
     app: store.appInfo,
     acIp: store.ac.acIp,
@@ -95,6 +95,15 @@ async function send<T>(method: Method, path: string, given?: unknown, options: R
   if (!isRecord(body)) throw errorRes(statusText)
   explainCode(body)
   throw body
+}
+
+async function send<T>(...args: Parameters<typeof request>) {
+  try {
+    return await request<T>(...args)
+  } catch (failure) {
+    store.hasFailedRequest = true
+    throw failure
+  }
 }
 
 export { setTransport } from './transport'

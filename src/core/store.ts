@@ -10,6 +10,8 @@ export const store = reactive({
   states: 'turn-on' as Transition,
   /** Requests on their way that the loading overlay waits for, as base address and path. */
   curRequestSet: [] as string[],
+  /** Whether one of them, or of those that ended with them, failed. */
+  hasFailedRequest: false,
   badRequest: false,
   isLoadAppInfo: false,
   appInfo: defaultAppInfo() as AppInfo,
@@ -38,6 +40,7 @@ export function updateKeyboardHeight({ keyboardHeight }: { keyboardHeight: numbe
 }
 
 export function startRequest(address: string) {
+  if (!store.curRequestSet.length) store.hasFailedRequest = false
   store.curRequestSet.push(address)
 }
 
