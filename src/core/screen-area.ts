@@ -10,6 +10,8 @@ import { keepAliveComponents, no_reload, protals } from '@/router/special-nav-se
 /** What the root view draws: the one shown screen, the kept ones and the loading overlay. */
 export const screenArea = reactive({
   isRouterAlive: true,
+  /** Only a change of screens slides: the first screen and a rebuilt one are simply there. */
+  slides: false,
   keepAlives: [...keepAliveComponents] as string[],
   loading: false,
   loadingContent: '',
@@ -25,6 +27,7 @@ const shownName = () => router.currentRoute.value.name as RouteName
 /** Builds the shown screen anew. Kept screens are only shown again, and some are never touched. */
 export async function reload() {
   if (no_reload.includes(shownName())) return
+  screenArea.slides = false
   screenArea.isRouterAlive = false
   await nextTick()
   screenArea.isRouterAlive = true
@@ -51,6 +54,7 @@ export function clearKeepAlive(name: string) {
 /** Runs before the entering screen is built, so that what it sets then stays. */
 function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalized) {
   setTimeout(() => setTransition('turn-on'), 100)
+  screenArea.slides = from.matched.length > 0
   setLoadingMode(0)
   const [entering, leaving] = [String(to.name), String(from.name)]
   if (to.meta.keepAlive && !screenArea.keepAlives.includes(entering)) screenArea.keepAlives.push(entering)
