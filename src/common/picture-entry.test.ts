@@ -2,7 +2,7 @@ import { describe, expect, test } from 'vitest'
 import { type PickedPicture, readPicked, takeKeys } from './picture-entry'
 
 const held = (...indexes: number[]): PickedPicture[] =>
-  indexes.map((index) => ({ index, data: 'data:image/png;base64,AA', path: `/${index}`, key: null, url: null }))
+  indexes.map((index) => ({ index, data: 'data:image/png;base64,AA', path: '/a', key: null, url: null }))
 
 describe('picking', () => {
   const answer = JSON.stringify([

@@ -1,7 +1,7 @@
 import { parseJson } from './parse-json'
 import type { PickedImage, UploadedImage } from './plugins'
 
-/** A picture as screens show it: embedded as a data URL, by its address, or known by its storage key alone. */
+/** A picture as screens show it: as a data URL, by its address, or known by its storage key alone. */
 export interface PictureEntry {
   data?: string | null
   url?: string | null

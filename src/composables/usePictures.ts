@@ -21,7 +21,7 @@ export function usePictures({ max, code }: { max: number; code: string }) {
 
   const room = computed(() => Math.max(max - pictures.value.length, 0))
   const keys = computed(() => pictures.value.flatMap(({ key }) => key || []))
-  /** Positions of the pictures that the resident has to look at: a failed upload, or refused by the backend. */
+  /** Positions of the pictures to look at: the first that failed to upload, and one that was refused. */
   const marked = computed(() =>
     pictures.value.flatMap(({ index, key }, position) =>
       index === failedIndex.value || (key && key === refusedKey.value) ? position : [],
@@ -52,8 +52,8 @@ export function usePictures({ max, code }: { max: number; code: string }) {
   }
 
   /**
-   * Stores the pictures that have no key yet. True when every picture has one; otherwise the loading overlay is
-   * hidden and the form stays as it is, for the next try.
+   * Stores the pictures that have no key yet. True when every picture has one; otherwise the loading overlay
+   * is hidden and the form stays as it is, for the next try.
    */
   const upload = oneAtATime(async () => {
     const sent = pictures.value.filter(({ key }) => !key)

@@ -1,0 +1,177 @@
+import { type Locator, type Page, expect, test } from '@playwright/test'
+
+test.beforeEach(async ({ page }) => {
+  await page.goto('/preview/gallery.html')
+})
+
+/** One real finger: the browser itself tells scrolling from tapping, and lets go of what still moves. */
+async function stroke(page: Page, on: Locator, { x = 0, y = 0 }) {
+  await on.scrollIntoViewIfNeeded()
+  const box = (await on.boundingBox())!
+  const start = { x: box.x + box.width / 2, y: box.y + box.height / 2 }
+  const touch = await page.context().newCDPSession(page)
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [start] })
+  for (let step = 1; step <= 16; step++) {
+    const point = { x: start.x + (x * step) / 16, y: start.y + (y * step) / 16 }
+    await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [point] })
+    await page.waitForTimeout(8)
+  }
+  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+}
+
+test.describe('wheels', () => {
+  const heading = (page: Page, text: string) =>
+    expect(page.getByRole('heading', { name: text, exact: true })).toBeVisible()
+  const chosen = (wheel: Locator) => wheel.locator('.away-0')
+
+  /** How far the chosen row's middle is from the middle of the wheel. */
+  const offCentre = (wheel: Locator) =>
+    wheel.evaluate((element) => {
+      const middle = (one: Element) => {
+        const { top, height } = one.getBoundingClientRect()
+        return top + height / 2
+      }
+      return Math.abs(middle(element.querySelector('.away-0')!) - middle(element))
+    })
+
+  test('a finger turns a wheel, which comes to rest on a row and tells it', async ({ page }) => {
+    const wheel = page.locator('.month .wheel')
+    await heading(page, 'PickerCustom: 5')
+    await expect(chosen(wheel)).toHaveText('6月')
+    await stroke(page, wheel, { y: -70 })
+    await expect(chosen(wheel)).not.toHaveText('6月')
+    await expect.poll(() => offCentre(wheel)).toBeLessThan(1)
+    const month = parseInt(await chosen(wheel).innerText())
+    await heading(page, `PickerCustom: ${month - 1}`)
+
+    await stroke(page, wheel, { y: 400 })
+    await expect(chosen(wheel)).toHaveText('1月')
+    await heading(page, 'PickerCustom: 0')
+  })
+
+  test('a mouse drags a wheel, and a tap brings a row to the middle', async ({ page }) => {
+    const wheel = page.locator('.hour')
+    await wheel.scrollIntoViewIfNeeded()
+    const box = (await wheel.boundingBox())!
+    const [x, y, row] = [box.x + box.width / 2, box.y + box.height / 2, 0.09 * 375]
+    await page.mouse.move(x, y)
+    await page.mouse.down()
+    await page.mouse.move(x, y - 2.3 * row, { steps: 5 })
+    await heading(page, 'Timepicker: 11')
+    await page.mouse.up()
+    await wheel.getByText('13', { exact: true }).click()
+    await heading(page, 'Timepicker: 13')
+    await expect(chosen(wheel)).toHaveText('13')
+  })
+
+  test('a sheet that opens shows the wheel on its row, and later where it was left', async ({ page }) => {
+    const sheet = page.getByRole('dialog')
+    const wheel = sheet.locator('.wheel')
+    await page.getByText('Choose an elevator').tap()
+    await expect(chosen(wheel)).toHaveText('1号客梯')
+    await wheel.getByText('3号客梯').tap()
+    await expect(chosen(wheel)).toHaveText('3号客梯')
+    await sheet.getByText('取消').tap()
+    await heading(page, 'DataPicker: 取消')
+
+    await page.getByText('Choose an elevator').tap()
+    await expect(chosen(wheel)).toHaveText('3号客梯')
+    expect(await offCentre(wheel)).toBeLessThan(1)
+    await sheet.getByText('确定').tap()
+    await heading(page, 'DataPicker: 3号客梯')
+    await expect(sheet).toBeHidden()
+  })
+})
+
+test.describe('pictures', () => {
+  /** The numbers of the pictures in each upload. */
+  const numbers = async (page: Page) => {
+    const uploads = await page.evaluate(() => window.nativeShell.called('uploadImages'))
+    return uploads.map(([list]) => (list as { index: number }[]).map(({ index }) => index))
+  }
+  const pick = async (page: Page, source: string) => {
+    await page.locator('.picture-add').tap()
+    await page.getByRole('dialog').getByText(source).tap()
+  }
+
+  test('a failed upload is told and marked, and only that picture is sent again', async ({ page }) => {
+    await pick(page, '相册')
+    await expect(page.locator('.picture-open')).toHaveCount(2)
+    await pick(page, '拍照')
+    await expect(page.locator('.picture-open')).toHaveCount(3)
+    await expect(page.locator('.picture-add')).toBeHidden()
+
+    await page.evaluate(() => (window.nativeShell.failingUploads = [1]))
+    await page.getByText('Upload').tap()
+    await expect(page.locator('.toast')).toHaveText('图片上传失败，请重试')
+    await expect(page.locator('.picture-mark')).toHaveCount(1)
+    await page.locator('.picture-open').nth(1).tap()
+    await expect(page.locator('.image-preview')).toContainText('2 / 3')
+    await expect(page.locator('.image-preview .preview-mark')).toHaveCount(1)
+    await page.locator('.image-preview').tap()
+    await expect(page.locator('.image-preview')).toBeHidden()
+
+    await page.evaluate(() => (window.nativeShell.failingUploads = []))
+    await page.getByText('Upload').tap()
+    await expect(page.getByText(': picture-0 picture-1 picture-2')).toBeVisible()
+    await expect(page.locator('.picture-mark')).toBeHidden()
+    expect(await numbers(page)).toEqual([[0, 1, 2], [1]])
+  })
+
+  test('after a removal numbers go on, and the album is asked for what is left', async ({ page }) => {
+    await pick(page, '相册')
+    await page.locator('.picture-remove').first().tap()
+    await expect(page.locator('.picture-open')).toHaveCount(1)
+    await expect(page.locator('.image-preview')).toBeHidden()
+    await pick(page, '相册')
+    await expect(page.locator('.picture-open')).toHaveCount(3)
+    const asked = await page.evaluate(() => window.nativeShell.called('getImages'))
+    expect(asked).toEqual([['{"limit":3}'], ['{"limit":2}']])
+    await page.getByText('Upload').tap()
+    await expect.poll(() => numbers(page)).toEqual([[1, 2, 3]])
+  })
+
+  test('an upload that leaves a picture out, or can not be read, is no success', async ({ page }) => {
+    await pick(page, '相册')
+    for (const success of [[{ index: 0, key: 'a' }], 'oops']) {
+      await page.evaluate((reply) => window.nativeShell.answer('uploadImages', { success: reply }), success)
+      await page.getByText('Upload').tap()
+      await expect(page.locator('.picture-mark')).toHaveCount(1)
+    }
+    expect(await numbers(page)).toEqual([[0, 1], [1]])
+    await expect(page.getByRole('heading', { name: /PictureGrid/ })).toHaveText(/: $/)
+  })
+})
+
+test.describe('the viewer', () => {
+  const viewer = (page: Page) => page.locator('.image-preview')
+
+  test('a tall picture is read to its end, and a pull beyond it closes', async ({ page }) => {
+    await page.getByText('with numbers').tap()
+    await expect(viewer(page)).toContainText('2 / 5')
+    const tall = viewer(page).locator('.preview-page').nth(1)
+    await stroke(page, tall, { y: -300 })
+    await expect.poll(() => tall.evaluate((one) => one.scrollTop)).toBeGreaterThan(200)
+    await stroke(page, tall, { y: -400 })
+    await expect(viewer(page)).toBeHidden()
+  })
+
+  test('a stroke sideways turns one page, and an address is found by its key', async ({ page }) => {
+    await page.getByText('with numbers').tap()
+    await stroke(page, viewer(page), { x: -250 })
+    await expect(viewer(page)).toContainText('3 / 5')
+    await stroke(page, viewer(page), { x: -250 })
+    await expect(viewer(page)).toContainText('4 / 5')
+    const found = viewer(page).locator('.preview-page').nth(3).locator('img')
+    await expect.poll(() => found.evaluate((one: HTMLImageElement) => one.naturalWidth)).toBeGreaterThan(0)
+  })
+
+  test('saving tells what the phone says, once for two taps', async ({ page }) => {
+    await page.getByText('with dashes').tap()
+    await page.getByRole('button', { name: '保存' }).tap()
+    await page.getByRole('button', { name: '保存' }).tap()
+    await expect(page.locator('.toast')).toHaveText('已保存到相册')
+    expect(await page.evaluate(() => window.nativeShell.called('downloadImages').length)).toBe(1)
+    await expect(viewer(page)).toBeVisible()
+  })
+})
