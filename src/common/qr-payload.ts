@@ -12,7 +12,7 @@ export const isBindingCode = (text: string) => text.includes(bindingKind)
 /** What the backend is asked about: it reads the code itself and needs to see its kind. */
 export const asBindingCode = (text: string) => (isBindingCode(text) ? text : text + bindingKind)
 
-/** The exit pass that a scanned text stands for, or why it is refused. A resident's community is only compared if known. */
+/** The exit pass that a scanned text stands for, or why it is refused. Only a known community is compared. */
 export function readExitPass(text: string, ownCommunityId?: string | null): { id: string } | { refusal: TextKey } {
   const [object, kind, community] = (text.split('?')[1] ?? '').split('&').map((part) => part.split('='))
   if (!community) return { refusal: 'exit_note_qrcode_fail' }
