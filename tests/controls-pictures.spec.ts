@@ -47,6 +47,11 @@ test.describe('wheels', () => {
     await stroke(page, wheel, { y: 400 })
     await expect(chosen(wheel)).toHaveText('1月')
     await heading(page, 'PickerCustom: 0')
+
+    await page.getByText('To April').tap()
+    await expect(chosen(wheel)).toHaveText('4月')
+    await heading(page, 'PickerCustom: 3')
+    expect(await offCentre(wheel)).toBeLessThan(1)
   })
 
   test('a mouse drags a wheel, and a tap brings a row to the middle', async ({ page }) => {
