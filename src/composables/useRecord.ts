@@ -1,0 +1,36 @@
+import { reactive } from 'vue'
+
+export interface LoadedRecord<T> {
+  /** The last answer; a failed load leaves it as it was. */
+  data: T | undefined
+  loading: boolean
+  failed: boolean
+  /** Never rejects. */
+  refresh(): Promise<void>
+}
+
+/**
+ * Loads what a screen shows, at once: `const order = useRecord(async () => (await workOrder.get(id)).result)`.
+ * `<first-load v-if="!order.data" :list="order" />` stands in until it is there, and offers another try.
+ */
+export function useRecord<T>(fetch: () => Promise<T>): LoadedRecord<T> {
+  let latestLoad = 0
+
+  const record = reactive({ data: undefined, loading: false, failed: false, refresh }) as LoadedRecord<T>
+
+  async function refresh() {
+    const thisLoad = ++latestLoad
+    Object.assign(record, { loading: true, failed: false })
+    try {
+      const data = await fetch()
+      if (thisLoad === latestLoad) Object.assign(record, { data, loading: false })
+    } catch (error) {
+      // The request layer has told the resident; what is no reply of the backend is a fault of ours.
+      if (error instanceof Error) console.error(error)
+      if (thisLoad === latestLoad) Object.assign(record, { failed: true, loading: false })
+    }
+  }
+
+  refresh()
+  return record
+}
