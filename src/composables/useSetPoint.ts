@@ -1,50 +1,43 @@
 import { ref } from 'vue'
 import type { DeviceScreen } from './useDeviceScreen'
 import { DeviceProperties } from '@/api/model/device-api'
-import { parseJson } from '@/common/parse-json'
 import { dataPlugin } from '@/common/plugins'
+import { type Bounds, boundsFrom, nextSetPoint } from '@/common/set-point'
 import { wholeNumber } from '@/common/whole-number'
 
-interface DeviceModel {
-  properties?: { identifier: string; type?: { range?: { min?: number | string; max?: number | string } } }[]
-}
-
-export interface SetPointOptions {
+export interface SetPointOptions extends Bounds {
   /** Until the device has been read; without it the screen shows no number and takes no step. */
   initial?: number
-  min: number
-  max: number
   /** Whether the buttons act; screens that hide them while they don't need no test. */
   isEnabled?: () => boolean
 }
 
 /** The temperature that the resident wishes, one degree a tap, within what the native app says of the device. */
-export function useSetPoint({ deviceInfo, submitCommon }: DeviceScreen, options: SetPointOptions) {
-  const temperature = ref<number | undefined>(options.initial)
-  let bounds = { min: options.min, max: options.max }
+export function useSetPoint(device: DeviceScreen, { initial, min, max, isEnabled }: SetPointOptions) {
+  const temperature = ref(initial)
+  let bounds: Bounds = { min, max }
   let rangeSet = false
 
-  /** Asked for with the first step, which is judged by the usual bounds. */
   function initTemperatureRange() {
     if (rangeSet) return
     rangeSet = true
-    const { address, type } = deviceInfo
-    const usual = () => (bounds = { min: options.min, max: options.max })
-    dataPlugin.getDeviceProperty(address, 1, type, (answer) => {
-      const { properties } = parseJson<DeviceModel>(answer, {})
-      const range = properties?.find(({ identifier }) => identifier === 'TemperatureSet')?.type?.range
-      const [min, max] = [wholeNumber(range?.min), wholeNumber(range?.max)]
-      if (!Number.isNaN(min) && !Number.isNaN(max)) bounds = { min, max }
-    }, usual)
+    const { address, type } = device.deviceInfo
+    dataPlugin.getDeviceProperty(
+      address,
+      1,
+      type,
+      (description) => (bounds = boundsFrom(description, bounds)),
+      () => (bounds = { min, max }),
+    )
   }
 
   function step(by: 1 | -1) {
-    const current = temperature.value
-    if (current === undefined || options.isEnabled?.() === false) return
-    if (by > 0 ? current >= bounds.max : current <= bounds.min) return
+    const next = nextSetPoint(temperature.value, by, bounds)
+    if (next === undefined || isEnabled?.() === false) return
+    // The answer comes later: the first step is judged by the usual bounds.
     initTemperatureRange()
-    temperature.value = current + by
-    submitCommon(DeviceProperties.TemperatureSet, temperature.value)
+    temperature.value = next
+    device.submitCommon(DeviceProperties.TemperatureSet, next)
   }
 
   return {
