@@ -8,4 +8,8 @@ type LoadScreen = () => Promise<{ default: Component }>
 export const screens: Record<Exclude<RouteName, ComingScreen>, LoadScreen> = {
   NotFound: () => import('@/pages/NotFound.vue'),
   SimpleLights: () => import('@/pages/device/SimpleLights.vue'),
+  WorkOrderList: () => import('@/pages/workorder/WorkOrderList.vue'),
+  WorkOrderNewDetail: () => import('@/pages/workorder/WorkOrderNewDetail.vue'),
+  AppraiseWorkOrder: () => import('@/pages/workorder/AppraiseWorkOrder.vue'),
+  WorkOrderResult: () => import('@/pages/workorder/WorkOrderResult.vue'),
 }
