@@ -12,4 +12,10 @@ export const screens: Record<Exclude<RouteName, ComingScreen>, LoadScreen> = {
   WorkOrderNewDetail: () => import('@/pages/workorder/WorkOrderNewDetail.vue'),
   AppraiseWorkOrder: () => import('@/pages/workorder/AppraiseWorkOrder.vue'),
   WorkOrderResult: () => import('@/pages/workorder/WorkOrderResult.vue'),
+  ScanBind: () => import('@/pages/scanBind/ScanBind.vue'),
+  PermissionsMemberList: () => import('@/pages/permission/PermissionsMemberList.vue'),
+  MemberPermissionsDetail: () => import('@/pages/permission/MemberPermissionsDetail.vue'),
+  ExperienceHome: () => import('@/pages/experience/ExperienceHome.vue'),
+  ExperienceSimpleLights: () => import('@/pages/experience/device/ExperienceSimpleLights.vue'),
+  ExperienceAirCondition: () => import('@/pages/experience/device/ExperienceAirCondition.vue'),
 }

@@ -1,0 +1,70 @@
+import type { Page } from '@playwright/test'
+import { expect, test } from './phone'
+
+const allRooms = (page: Page) => page.getByRole('tabpanel').first()
+const tile = (page: Page, name: string) => allRooms(page).getByRole('button').filter({ hasText: name })
+const light = (page: Page, room: number) => page.getByRole('tabpanel').nth(room).getByRole('switch', { name: '客厅主灯' })
+
+test('what is switched on a device screen shows in every room of the home', async ({ phone, page }) => {
+  await phone.open('/experienceHome')
+  await expect(allRooms(page).getByRole('switch')).toHaveCount(6)
+  await tile(page, '客厅主灯').tap()
+
+  const power = page.getByRole('switch', { name: 'power' })
+  await expect(page.getByText('在线')).toBeVisible()
+  await power.tap()
+  await page.getByRole('button', { name: 'lamp' }).tap()
+  await power.tap()
+  await expect(power).not.toBeChecked()
+  const reported = (await phone.called('onMultiPageRefresh')).map(([record]) => record)
+  expect(reported.map((record) => (record as { isOpen: boolean }).isOpen)).toEqual([false, true, false])
+  expect(reported[0]).toEqual({
+    id: 1,
+    isOpen: false,
+    pageName: 'ExperienceSimpleLights',
+    pagePath: '/experienceHome/simpleLights',
+  })
+
+  await phone.native((shell) => shell.pressBack())
+  await expect(light(page, 0)).not.toBeChecked()
+  await expect(light(page, 1)).not.toBeChecked()
+  expect(await page.evaluate(() => sessionStorage.getItem('deviceProperties'))).toBeNull()
+
+  // The tile's own switch opens nothing.
+  await light(page, 0).tap()
+  await expect(light(page, 1)).toBeChecked()
+  await expect(page).toHaveURL(/experienceHome$/)
+  expect(phone.requests).toEqual([])
+})
+
+test('an air conditioner keeps its settings between visits', async ({ phone, page }) => {
+  await phone.open('/experienceHome')
+  await tile(page, '客厅空调').tap()
+  await page.getByRole('button', { name: 'plus' }).tap()
+  await page.getByRole('button', { name: 'plus' }).tap()
+  await page.getByRole('button', { name: '制热' }).tap()
+  await page.getByRole('button', { name: '高' }).tap()
+  await phone.native((shell) => shell.pressBack())
+  await expect(tile(page, '客厅空调')).toContainText('25°C')
+
+  await tile(page, '客厅空调').tap()
+  await expect(page.getByText('25℃')).toBeVisible()
+  await expect(page.getByRole('button', { name: '制热' })).toHaveAttribute('aria-pressed', 'true')
+  await expect(page.getByRole('button', { name: '高' })).toHaveAttribute('aria-pressed', 'true')
+})
+
+test('rooms are chosen by tab and by swipe, in every language', async ({ phone, page }) => {
+  await phone.open('/experienceHome', { appInfo: { language: 'en' } })
+  const tabs = page.getByRole('tab')
+  const bedLamp = page.getByRole('tabpanel').nth(2).getByText('床头灯')
+  await expect(bedLamp).not.toBeInViewport()
+  await tabs.nth(2).tap()
+  await expect(bedLamp).toBeInViewport()
+  await expect(tabs.nth(2)).toHaveAttribute('aria-selected', 'true')
+
+  await page.getByRole('tabpanel').first().evaluate((panel) => (panel.parentElement!.scrollLeft = 0))
+  await expect(tabs.first()).toHaveAttribute('aria-selected', 'true')
+
+  await page.getByText('睡眠模式').tap()
+  expect(await phone.called('jumpPage')).toEqual([[{ view: 'experienceScene', data: { code: 'goSleep' } }]])
+})
