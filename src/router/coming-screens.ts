@@ -2,9 +2,6 @@ import type { RouteName } from './routes'
 
 /** Addresses whose screens are still to come. A screen that is built moves from here to `screens.ts`. */
 export const comingScreens = [
-  'ControlledLamp',
-  'WaterValve',
-  'DeviceNoPhysicalModelPavo',
   'Fans',
   'Thermostat',
   'WindTurbine',
@@ -17,10 +14,6 @@ export const comingScreens = [
   'FreshAir',
   'Curtain',
   'GeneralSensor',
-  'DeviceEditor',
-  'EditDeviceName',
-  'ChangeDeviceZone',
-  'DeviceVersionUpgrade',
   'AirDetectorTarn',
   'CreateNewWorkOrder',
   'ElevatorCall',

@@ -8,6 +8,13 @@ type LoadScreen = () => Promise<{ default: Component }>
 export const screens: Record<Exclude<RouteName, ComingScreen>, LoadScreen> = {
   NotFound: () => import('@/pages/NotFound.vue'),
   SimpleLights: () => import('@/pages/device/SimpleLights.vue'),
+  DeviceEditor: () => import('@/pages/device/edit/DeviceEditor.vue'),
+  EditDeviceName: () => import('@/pages/device/edit/EditDeviceName.vue'),
+  ChangeDeviceZone: () => import('@/pages/device/edit/ChangeDeviceZone.vue'),
+  DeviceVersionUpgrade: () => import('@/pages/device/upgrade/DeviceVersionUpgrade.vue'),
+  ControlledLamp: () => import('@/pages/device/pavo/ControlledLamp.vue'),
+  WaterValve: () => import('@/pages/device/pavo/WaterValve.vue'),
+  DeviceNoPhysicalModelPavo: () => import('@/pages/device/pavo/DeviceNoPhysicalModelPavo.vue'),
   WorkOrderList: () => import('@/pages/workorder/WorkOrderList.vue'),
   WorkOrderNewDetail: () => import('@/pages/workorder/WorkOrderNewDetail.vue'),
   AppraiseWorkOrder: () => import('@/pages/workorder/AppraiseWorkOrder.vue'),

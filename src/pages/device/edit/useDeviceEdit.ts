@@ -1,0 +1,37 @@
+import { reactive } from 'vue'
+import device from '@/api/model/device-api'
+import { dataPlugin } from '@/common/plugins'
+import { $toast } from '@/common/toast'
+import { useArguments } from '@/composables/useArguments'
+import type { DeviceInfo } from '@/composables/useDeviceScreen'
+import { useHandBack } from '@/composables/useHandBack'
+import { useSubmit } from '@/composables/useSubmit'
+import { $back } from '@/router/navigation'
+
+/** What the rename and zone screens share: the editor's record, saving a change of it, and the way back. */
+export function useDeviceEdit() {
+  const { device: record } = useArguments<{ device: DeviceInfo }>()
+  const deviceInfo = reactive(record ?? ({} as DeviceInfo))
+  let updated = false
+
+  useHandBack(() => ({ device: deviceInfo, ...(updated && { redict: true }) }))
+
+  const send = useSubmit(
+    async (sent: { name?: string; zoneId?: string }, changes: Partial<DeviceInfo>, success: string) => {
+      await device.modifyDevice({ deviceId: deviceInfo.id, ...sent })
+      updated = true
+      $toast.txt(success)
+      Object.assign(deviceInfo, changes)
+      dataPlugin.refreshDevices()
+    },
+    $back,
+  )
+
+  return {
+    deviceInfo,
+    /** Once saved, the screen is on its way out: another save would take another step back. */
+    modify: (...change: Parameters<typeof send>) => {
+      if (!updated) send(...change)
+    },
+  }
+}
