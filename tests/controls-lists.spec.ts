@@ -13,8 +13,8 @@ async function drag(page: Page, fromY: number, toY: number, whileHeld = async ()
       touchPoints: y === undefined ? [] : [{ x: 180, y }],
     })
   await at('touchStart', fromY)
-  for (let step = 1; step <= 10; step++) {
-    await at('touchMove', fromY + ((toY - fromY) * step) / 10)
+  for (let step = 1; step <= 8; step++) {
+    await at('touchMove', fromY + ((toY - fromY) * step) / 8)
     await page.waitForTimeout(8)
   }
   await whileHeld()
@@ -43,17 +43,26 @@ test('a short pull does nothing, and neither does letting go of it over a row', 
   await expect(page.getByRole('dialog')).toHaveCount(0)
 })
 
+test('a pull ends although its row is redrawn away under the finger', async ({ page }) => {
+  await open(page, 'rows')
+  const resting = await topOf(page)
+  await drag(page, 200, 300, () => firstRow(page).evaluate((row) => row.replaceWith(row.cloneNode(true))))
+  await expect.poll(() => topOf(page)).toBe(resting)
+})
+
 test('scrolling loads page after page, once each, and stays where it is', async ({ page }) => {
   await open(page, 'rows')
   await expect(page.locator('.row')).toHaveCount(12)
   await drag(page, 600, 100)
   await expect(page.locator('.row')).toHaveCount(24)
-  for (let swipe = 0; swipe < 8; swipe++) await drag(page, 600, 100)
+  const swipeTo = (row: string, fromY: number, toY: number) =>
+    expect(async () => {
+      await drag(page, fromY, toY)
+      await expect(page.getByRole('button', { name: row, exact: true })).toBeInViewport({ timeout: 100 })
+    }).toPass()
+  await swipeTo('第36条 · 3', 600, 100)
   await expect(page.locator('.row')).toHaveCount(36)
-  await expect(page.locator('.row').last()).toBeInViewport()
-  // Back at the top by finger alone, without a refresh on the way.
-  for (let swipe = 0; swipe < 10; swipe++) await drag(page, 150, 600)
-  await expect(firstRow(page)).toBeInViewport()
+  await swipeTo('第1条 · 1', 150, 600)
 })
 
 test('a mouse pulls as well, without opening the row under it', async ({ page }) => {

@@ -9,6 +9,8 @@ interface Pulls {
 }
 
 const beyondEnd = 60
+/** The browser keeps the first pixels of a move to itself; without them the content doesn't jump. */
+const heldBack = 15
 
 type Press = MouseEvent | TouchEvent
 
@@ -46,8 +48,7 @@ export function watchPulls(scroller: HTMLElement, pulls: Pulls) {
       const [across, down] = [Math.abs(x - start.x), y - start.y]
       if (!across && !down) return
       kind = across > Math.abs(down) ? 'across' : down > 0 && start.canPull && event.cancelable ? 'down' : 'scroll'
-      // The browser holds back the first few pixels: counting from here, the content doesn't jump.
-      start.y = y
+      start.y += Math.min(heldBack, Math.max(0, down))
     }
     if (kind === 'down') {
       event.preventDefault()
@@ -67,7 +68,14 @@ export function watchPulls(scroller: HTMLElement, pulls: Pulls) {
 
   function release() {
     if (kind === 'down') pulls.letGo()
-    start = undefined
+    start = kind = undefined
+  }
+
+  function touchStart(event: TouchEvent) {
+    press(event)
+    // A row that is redrawn away under the finger still hears the finger leave; the list doesn't.
+    event.target!.addEventListener('touchend', release)
+    event.target!.addEventListener('touchcancel', release)
   }
 
   function mouseDown(event: MouseEvent) {
@@ -99,8 +107,6 @@ export function watchPulls(scroller: HTMLElement, pulls: Pulls) {
 
   updateWaiting()
   scroller.addEventListener('scroll', updateWaiting, { passive: true })
-  scroller.addEventListener('touchstart', press, { passive: true })
-  scroller.addEventListener('touchend', release)
-  scroller.addEventListener('touchcancel', release)
+  scroller.addEventListener('touchstart', touchStart, { passive: true })
   scroller.addEventListener('mousedown', mouseDown)
 }
