@@ -15,7 +15,6 @@ export const comingScreens = [
   'Curtain',
   'GeneralSensor',
   'AirDetectorTarn',
-  'CreateNewWorkOrder',
   'ElevatorCall',
   'ChooseActionType',
   'ChooseDevice',

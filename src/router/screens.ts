@@ -25,4 +25,5 @@ export const screens: Record<Exclude<RouteName, ComingScreen>, LoadScreen> = {
   ExperienceHome: () => import('@/pages/experience/ExperienceHome.vue'),
   ExperienceSimpleLights: () => import('@/pages/experience/device/ExperienceSimpleLights.vue'),
   ExperienceAirCondition: () => import('@/pages/experience/device/ExperienceAirCondition.vue'),
+  CreateNewWorkOrder: () => import('@/pages/workorder/CreateNewWorkOrder.vue'),
 }
