@@ -53,6 +53,19 @@ test('an air conditioner keeps its settings between visits', async ({ phone, pag
   await expect(page.getByRole('button', { name: '高' })).toHaveAttribute('aria-pressed', 'true')
 })
 
+test('a pull on any room ends by itself, with the same devices', async ({ phone, page }) => {
+  await phone.open('/experienceHome')
+  await page.getByRole('tab', { name: '次卧' }).tap()
+  const room = page.getByRole('tabpanel').last()
+  await expect(room).toBeInViewport({ ratio: 0.9 })
+  await room.getByText('次卧主灯').hover()
+  await page.mouse.down()
+  await page.mouse.move(180, 640, { steps: 10 })
+  await page.mouse.up()
+  await expect(room.getByText('更新成功')).toBeVisible()
+  await expect(room.getByRole('switch')).toHaveCount(2)
+})
+
 test('rooms are chosen by tab and by swipe, in every language', async ({ phone, page }) => {
   await phone.open('/experienceHome', { appInfo: { language: 'en' } })
   const tabs = page.getByRole('tab')
