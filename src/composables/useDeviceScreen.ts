@@ -1,6 +1,6 @@
 import { computed, onBeforeUnmount, onMounted, reactive, ref } from 'vue'
 import { useArguments } from './useArguments'
-import device, { type DeviceProperty, DeviceProperties, DeviceStatus, type PropertyValue } from '@/api/model/device-api'
+import device, { type DeviceProperty, DeviceProperties, DeviceStatus } from '@/api/model/device-api'
 import type { ApiFailure } from '@/api/types'
 import { wholeNumber } from '@/common/whole-number'
 import { store } from '@/core/store'
@@ -67,14 +67,21 @@ export function useDeviceScreen(options: DeviceScreenOptions = {}) {
     }
   }
 
+  const getDeviceQuery = () => ({
+    properties: (options.properties ?? []).map(([{ identifier }]) => ({ address: deviceInfo.address, identifier })),
+  })
+
   async function loadDeviceProperties() {
     if (!isOnline.value || !options.properties?.length) return
-    const properties = options.properties.map(([{ identifier }]) => ({ address: deviceInfo.address, identifier }))
-    const reply = await device.getDeviceProperties({ properties }).catch(() => undefined)
+    const reply = await device.getDeviceProperties(getDeviceQuery()).catch(() => undefined)
     if (recentlyOperate > 0) return
-    for (const { identifier, value } of reply?.result?.deviceProperty ?? ([] as PropertyValue[])) {
+    for (const { identifier, value } of reply?.result?.deviceProperty ?? []) {
       options.properties.find(([property]) => property.identifier === identifier)?.[1](value)
     }
+  }
+
+  async function loadDeviceInfo() {
+    if (await loadDeviceStatus()) loadDeviceProperties()
   }
 
   const timers: number[] = []
@@ -84,13 +91,19 @@ export function useDeviceScreen(options: DeviceScreenOptions = {}) {
     timers.push(window.setInterval(tick, period))
   }
 
-  onMounted(async () => {
+  function intervalRefresh() {
     const { basic } = store.appInfo
     poll(seconds(basic?.deviceIdentifierFetchInterval, 10), loadDeviceProperties)
     poll(seconds(basic?.deviceStatusFetchInterval, 5), loadDeviceStatus)
-    if (await loadDeviceStatus()) loadDeviceProperties()
+  }
+
+  const cleanInterval = () => timers.forEach((timer) => window.clearInterval(timer))
+
+  onMounted(() => {
+    loadDeviceInfo()
+    intervalRefresh()
   })
-  onBeforeUnmount(() => timers.forEach((timer) => window.clearInterval(timer)))
+  onBeforeUnmount(cleanInterval)
 
   /** The screen shows the new state before it calls this; a failed command is set right by the next poll. */
   function submitCommon({ identifier }: DeviceProperty, value: string | number | boolean, skippedPolls = 1) {
