@@ -12,7 +12,7 @@ const query = new URLSearchParams({
 })
 
 const title = (page: Page) => page.locator('.title-bar-title').last()
-const edit = (page: Page) => page.locator('.title-bar-right').click()
+const edit = (page: Page) => page.locator('.device-frame .title-bar-right').click()
 const save = (page: Page) => page.getByRole('button', { name: '保存' }).click()
 
 test.describe('a device', () => {
@@ -147,7 +147,7 @@ test.describe('a firmware upgrade', () => {
     })
     await page.getByRole('button', { name: '返回' }).click()
     await expect(page.getByText('固件版本')).toBeVisible()
-    await expect(page.getByText('2.6.0')).toBeVisible()
+    await expect(page.locator('.device-editor')).toContainText('2.6.0')
   })
 
   test('fails, and can be tried again', async ({ phone, page }) => {
