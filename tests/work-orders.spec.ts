@@ -1,0 +1,183 @@
+import { expect, type Phone, test } from './phone'
+import type { WorkOrderDetail } from '@/api/model/work-order-api'
+
+const ok = (result: unknown = null) => ({ code: '0', result })
+
+const order = (changes: Partial<WorkOrderDetail> = {}): WorkOrderDetail => ({
+  id: '7',
+  status: 3,
+  source: 2,
+  repairType: 2,
+  communityName: '和风花园',
+  apartmentFullName: '3栋1801',
+  userName: '林小满',
+  content: '楼道灯不亮',
+  ...changes,
+})
+
+/** A backend with one order, which an appraisal or a cancellation changes. */
+function keepOrder(phone: Phone, changes: Partial<WorkOrderDetail> = {}) {
+  const kept = order(changes)
+  phone.backend('GET /users/workorders', ({ query }) => {
+    const status = query.get('status')
+    return ok({ elements: status && Number(status) !== kept.status ? [] : [{ ...kept }] })
+  })
+  phone.backend('GET /users/workorders/7', () => ok(kept))
+  phone.backend('POST /users/workorders/7/evaluate', () => ((kept.status = 4), ok()))
+  phone.backend('POST /users/workorders/7:revoke', () => ((kept.status = 5), ok()))
+  return kept
+}
+
+test('a resident appraises an order from the list, in spite of a lost connection', async ({ phone, page }) => {
+  keepOrder(phone)
+  await phone.open('/workOrderList')
+  const list = page.getByRole('tabpanel').first()
+  await list.getByText('和风花园3栋1801').tap()
+
+  await expect(page.getByRole('textbox')).toHaveCount(0)
+  await page.getByRole('button', { name: '3', exact: true }).tap()
+  await page.getByRole('textbox').fill('等了两天')
+
+  const post = 'POST /users/workorders/7/evaluate'
+  const commit = page.getByRole('button', { name: '提交' })
+  phone.backend(post, 'lost')
+  await commit.tap()
+  await phone.toast(/404/)
+  await expect(page.getByRole('textbox')).toHaveValue('等了两天')
+  await expect(page.getByText('页面加载失败')).toHaveCount(0)
+
+  keepOrder(phone)
+  await commit.dblclick()
+  await expect(page.getByText('评价处理中')).toBeVisible()
+  expect(phone.sent(post).map(({ body }) => body)).toEqual(
+    Array(2).fill({ evaluateList: [{ score: 3, content: '等了两天' }] }),
+  )
+
+  await page.getByRole('button', { name: '返回列表' }).tap()
+  await expect(list.getByRole('button', { name: '查看评价' })).toBeVisible()
+})
+
+test('what was said of an order can be read again', async ({ phone, page }) => {
+  keepOrder(phone, { status: 4 })
+  phone.backend('GET /users/workorders/7/evaluate', ok({ evaluateList: [{ score: 4, content: '很好\n谢谢' }] }))
+  await phone.open('/workOrderList')
+  await page.getByRole('tabpanel').first().getByRole('button', { name: '查看评价' }).tap()
+  await expect(page.getByText('很好 谢谢')).toBeVisible()
+  await expect(page.getByRole('button', { name: '4', exact: true })).toHaveAttribute('aria-pressed', 'true')
+  await expect(page.getByRole('button', { name: '5', exact: true })).toBeDisabled()
+})
+
+test('all orders fill the tabs, and each tab asks for its own once', async ({ phone, page }) => {
+  keepOrder(phone)
+  await phone.open('/workOrderList')
+  await expect(page.getByRole('tabpanel').nth(3).getByText('楼道灯不亮')).toBeAttached()
+  const asked = () => phone.sent('GET /users/workorders').map(({ query }) => query.toString())
+  expect(asked()).toEqual(['page=0&size=50'])
+
+  const tab = (name: string) => page.getByRole('tab', { name })
+  await tab('已完成').tap()
+  await expect(page.getByRole('tabpanel').nth(3).getByText('楼道灯不亮')).toBeInViewport()
+  await tab('全部').tap()
+  await expect(page.getByRole('tabpanel').first().getByText('楼道灯不亮')).toBeInViewport()
+  await tab('已完成').tap()
+  await expect(page.getByRole('tabpanel').nth(3).getByText('楼道灯不亮')).toBeInViewport()
+  expect(asked()).toEqual(['page=0&size=50', 'status=3&page=0&size=20'])
+})
+
+test('the list comes back as it was left, and reloads after a cancellation', async ({ phone, page }) => {
+  keepOrder(phone, { status: 1 })
+  await phone.open('/workOrderList')
+  await page.getByRole('tab', { name: '待处理' }).tap()
+  const panel = page.getByRole('tabpanel').nth(1)
+  await panel.getByText('楼道灯不亮').tap()
+  await expect(page.getByText('请耐心等待')).toBeVisible()
+  await phone.native((shell) => shell.pressBack())
+  await expect(panel.getByText('楼道灯不亮')).toBeInViewport()
+  expect(phone.sent('GET /users/workorders')).toHaveLength(2)
+
+  await panel.getByText('楼道灯不亮').tap()
+  await page.getByRole('button', { name: '取消' }).tap()
+  await page.getByRole('button', { name: '确认取消' }).tap()
+  await expect(panel.getByText('暂无记录')).toBeInViewport()
+  expect(await page.evaluate(() => sessionStorage.length)).toBe(0)
+})
+
+test('an answer that comes after the resident has left only marks the list', async ({ phone, page }) => {
+  keepOrder(phone)
+  let answer = () => {}
+  phone.backend('POST /users/workorders/7/evaluate', () => new Promise((resolve) => (answer = () => resolve(ok()))))
+  await phone.open('/workOrderList')
+  const list = page.getByRole('tabpanel').first()
+  await list.getByText('楼道灯不亮').tap()
+  await page.getByRole('button', { name: '5', exact: true }).tap()
+  await page.getByRole('button', { name: '提交' }).tap()
+  await expect.poll(() => phone.sent('POST /users/workorders/7/evaluate')).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+  await expect(list.getByText('楼道灯不亮')).toBeInViewport()
+  answer()
+  await expect.poll(() => page.evaluate(() => Object.keys(sessionStorage))).toEqual(['AppraiseWorkOrder'])
+  await expect(page).toHaveURL(/workOrderList/)
+})
+
+test('urging twice at once urges once, and an order in smart hands tells how it goes', async ({ phone, page }) => {
+  keepOrder(phone, {
+    status: 2,
+    source: 5,
+    repairType: 1,
+    flowDtoList: [
+      { status: 2, processTime: 1662534632000, processOpinions: '师傅已出发' },
+      { status: 1, processTime: 1662531032000 },
+    ],
+  })
+  const urge = 'POST /users/workorders/7:urge'
+  await phone.open('/workOrderNewDetail?id=7')
+  await expect(page.getByText('师傅已出发').first()).toBeVisible()
+  await page.getByRole('button', { name: '催单' }).dblclick()
+  await phone.toast('已催单，物业会尽快处理')
+  expect(phone.sent(urge)).toHaveLength(1)
+
+  await page.getByRole('button', { name: '处理中' }).tap()
+  await expect(page.getByRole('dialog').getByRole('listitem')).toHaveCount(2)
+  await page.getByRole('button', { name: 'close' }).tap()
+  await expect(page.getByRole('dialog')).toBeHidden()
+})
+
+test('the back key closes the pictures first, then the screen', async ({ phone, page }) => {
+  keepOrder(phone, { imageKeys: ['a', 'b'] })
+  await phone.open('/workOrderNewDetail?id=7')
+  await expect(page.locator('.picture-row img')).toHaveCount(2)
+  await page.locator('.picture-row button').nth(1).tap()
+  await expect(page.getByText('2 / 2')).toBeVisible()
+  expect(phone.sent('GET /oss/file/url')).toHaveLength(2)
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByText('2 / 2')).toBeHidden()
+  expect(await phone.called('finishView')).toEqual([])
+  await phone.native((shell) => shell.pressBack())
+  expect(await phone.called('finishView')).toEqual([['']])
+})
+
+test('a push opens the appraisal with the id alone, and the way out leads to the list', async ({ phone, page }) => {
+  keepOrder(phone)
+  await phone.open('/appraiseWorkOrder?id=7&sourceType=4')
+  const commit = page.getByRole('button', { name: '立即评价' })
+  await page.getByRole('button', { name: '5', exact: true }).tap()
+  await expect(commit).toBeDisabled()
+  await page.getByRole('textbox').fill('好'.repeat(201))
+  await expect(page.getByText('200/200')).toBeVisible()
+  await commit.tap()
+  await expect(page.getByText('评价成功')).toBeVisible()
+  await page.getByRole('button', { name: '返回列表' }).tap()
+  await expect(page.getByRole('tab')).toHaveCount(6)
+})
+
+test('an appraisal counts what a reader takes for one character', async ({ phone, page }) => {
+  keepOrder(phone)
+  await phone.open('/workOrderNewDetail?id=7')
+  await page.getByRole('button', { name: '5', exact: true }).tap()
+  const field = page.getByRole('textbox')
+  await field.fill('👍🏽'.repeat(199))
+  await field.press('End')
+  await field.pressSequentially('好好好')
+  await expect(field).toHaveValue('👍🏽'.repeat(199) + '好')
+  await expect(page.getByText('200/200')).toBeVisible()
+})
