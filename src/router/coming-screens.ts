@@ -2,19 +2,6 @@ import type { RouteName } from './routes'
 
 /** Addresses whose screens are still to come. A screen that is built moves from here to `screens.ts`. */
 export const comingScreens = [
-  'Fans',
-  'Thermostat',
-  'WindTurbine',
-  'DimmingLights',
-  'AirCondition',
-  'AirConditionSpeed5',
-  'AirConditionSpeed2',
-  'AirDetector',
-  'FloorHeat',
-  'FreshAir',
-  'Curtain',
-  'GeneralSensor',
-  'AirDetectorTarn',
   'ElevatorCall',
   'ChooseActionType',
   'ChooseDevice',

@@ -1,0 +1,193 @@
+import type { Page } from '@playwright/test'
+import { Device } from './device'
+import { expect, test } from './phone'
+
+const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
+const isChosen = (page: Page, name: string) => expect(button(page, name)).toHaveAttribute('aria-pressed', 'true')
+
+const model = (min: number, max: number) => ({
+  getDeviceProperty: {
+    success: { properties: [{ identifier: 'TemperatureSet', type: { range: { min, max } } }] },
+  },
+})
+
+test('an air conditioner shows each tap at once and the device at the polls', async ({ phone, page }) => {
+  const device = new Device(phone)
+  device.values = { TemperatureSet: '30', PowerSwitch: '1', WorkMode: '0', Windspeed: '2', WindDirection: '12' }
+  await device.open('/airCondition', { type: '73' }, { answers: model(18, 31) })
+  const setPoint = page.locator('.degrees')
+  await expect(setPoint).toHaveText('30℃')
+  await isChosen(page, '制冷')
+
+  // The usual bounds hold until the device's own are known, and a refused tap doesn't ask for them.
+  await button(page, 'plus').click()
+  expect(await phone.called('getDeviceProperty')).toEqual([])
+  await button(page, 'minus').click()
+  await expect(setPoint).toHaveText('29℃')
+  for (let tap = 0; tap < 4; tap++) await button(page, 'plus').click()
+  await expect(setPoint).toHaveText('31℃')
+  expect(await phone.called('getDeviceProperty')).toEqual([
+    [{ address: 'a1', accessMode: 1, productId: '', deviceType: 73 }],
+  ])
+
+  await button(page, '制热').click()
+  await button(page, '高').click()
+  await button(page, '自动').last().click()
+  await isChosen(page, '高')
+  const commands: [string, string | number][] = [
+    ['TemperatureSet', 29],
+    ['TemperatureSet', 30],
+    ['TemperatureSet', 31],
+    ['WorkMode', '1'],
+    ['Windspeed', '3'],
+    ['WindDirection', '10'],
+  ]
+  await expect.poll(() => device.commands()).toEqual(commands)
+
+  // The tick at 10 s is skipped; at 16 s the screen learns what the device made of it.
+  device.values.TemperatureSet = '27.8'
+  await device.pass(10)
+  await isChosen(page, '制热')
+  await device.pass(6)
+  await expect(setPoint).toHaveText('27℃')
+  await isChosen(page, '制冷')
+
+  await page.getByRole('switch').click()
+  await expect(setPoint).toBeHidden()
+  await expect(button(page, 'plus')).toBeHidden()
+  await expect(button(page, '制热')).toBeDisabled()
+  commands.push(['PowerSwitch', '0'])
+  await expect.poll(() => device.commands()).toEqual(commands)
+
+  device.values.PowerSwitch = '0'
+  device.isReachable = false
+  await device.pass(20)
+  await expect(page.getByText('离线')).toBeVisible()
+  await page.getByRole('switch').click({ force: true })
+  await expect(page.getByRole('switch')).toHaveAttribute('aria-checked', 'false')
+  expect(device.commands()).toEqual(commands)
+})
+
+test('an air conditioner without a swinging flap offers none', async ({ phone, page }) => {
+  await new Device(phone).open('/airCondition', { type: '1' })
+  await expect(page.getByText('风速')).toBeVisible()
+  await expect(page.getByText('扫风')).toHaveCount(0)
+})
+
+test('the screen with cards waits for readings, and switches an unreachable device too', async ({ phone, page }) => {
+  const device = new Device(phone)
+  device.values = { PowerSwitch: '1', Windspeed: '5' }
+  await device.open('/airConditionSpeed5')
+  await expect(page.getByText('风速：超强')).toBeVisible()
+  await expect(page.getByText('模式：--')).toBeVisible()
+  await button(page, 'plus').click()
+  await expect(page.getByText('--°C').first()).toBeVisible()
+
+  device.values = { PowerSwitch: '1', Windspeed: '2', WorkMode: '2', TemperatureSet: '22' }
+  await device.pass(16)
+  await expect(page.getByText('风速：中速')).toBeVisible()
+  await button(page, 'plus').click()
+  await button(page, '超静').click()
+  await expect(page.getByText('23°C').first()).toBeVisible()
+  await expect(page.getByText('风速：超静')).toBeVisible()
+
+  device.isReachable = false
+  await device.pass(20)
+  await expect(page.getByText('风速：--')).toBeVisible()
+  await button(page, 'plus').click()
+  await page.getByText('开启').click()
+  await expect.poll(() => device.commands()).toEqual([
+    ['TemperatureSet', 23],
+    ['Windspeed', '4'],
+    ['PowerSwitch', '0'],
+  ])
+})
+
+test('the screen with two speeds does not name a third one', async ({ phone, page }) => {
+  const device = new Device(phone)
+  device.values = { PowerSwitch: '1', Windspeed: '2', WorkMode: '4' }
+  await device.open('/airConditionSpeed2')
+  await expect(page.getByText('模式：自动')).toBeVisible()
+  await expect(page.getByText('风速：--')).toBeVisible()
+})
+
+for (const path of ['/thermostat', '/windTurbine']) {
+  test(`${path} goes up to 42 degrees when nothing is known of the device`, async ({ phone, page }) => {
+    const device = new Device(phone)
+    device.values = { TemperatureSet: '41', PowerSwitch: '1', Humidity: '0', Windspeed: '4' }
+    await device.open(path, {}, { answers: { getDeviceProperty: { fail: '' } } })
+    await expect(page.locator('.degrees')).toHaveText('41℃')
+    await button(page, 'plus').click()
+    await button(page, 'plus').click()
+    await expect(page.locator('.degrees')).toHaveText('42℃')
+
+    const commands: [string, string | number][] = [['TemperatureSet', 42]]
+    if (path === '/thermostat') {
+      await expect(page.locator('.humidity')).toHaveText('--%')
+    } else {
+      await button(page, '中').click()
+      await isChosen(page, '中')
+      commands.push(['Windspeed', '2'])
+    }
+    await expect.poll(() => device.commands()).toEqual(commands)
+  })
+}
+
+test('floor heating takes mode and set point while it is switched off', async ({ phone, page }) => {
+  const device = new Device(phone)
+  device.values = { PowerSwitch: '0', WorkMode: '2', TemperatureSet: '32' }
+  await device.open('/floorHeat')
+  await isChosen(page, '自动')
+  await expect(button(page, 'minus')).toBeHidden()
+
+  await button(page, '手动').click()
+  await button(page, 'plus').click()
+  await button(page, 'minus').click()
+  await expect.poll(() => device.commands()).toEqual([
+    ['WorkMode', '1'],
+    ['TemperatureSet', 31],
+  ])
+})
+
+test('floor heating without modes takes no step before its set point is known', async ({ phone, page }) => {
+  const device = new Device(phone)
+  await device.open('/floorHeat', { type: '35' })
+  const setPoint = page.locator('.degrees')
+  await expect(button(page, '手动')).toBeHidden()
+  await button(page, 'plus').click()
+  await expect(setPoint).toHaveText('--℃')
+
+  device.values = { TemperatureSet: '20', WorkMode: '2' }
+  await device.pass(16)
+  await expect(setPoint).toHaveText('20℃')
+  await button(page, 'plus').click()
+  await expect.poll(() => device.commands()).toEqual([['TemperatureSet', 21]])
+  expect(await phone.called('getDeviceProperty')).toMatchObject([[{ deviceType: '35' }]])
+})
+
+test('fresh air takes a speed in manual mode alone', async ({ phone, page }) => {
+  const device = new Device(phone)
+  device.values = { PowerSwitch: '1', WorkMode: '1', Windspeed: '1' }
+  await device.open('/freshAir')
+  await isChosen(page, '低')
+  const speed = (await button(page, '高').boundingBox())!
+
+  await button(page, '时段').click()
+  await page.mouse.click(speed.x + speed.width / 2, speed.y + speed.height / 2)
+  await expect(button(page, '高')).toBeHidden()
+  await button(page, '手动').click()
+  await button(page, '高').click()
+  await expect.poll(() => device.commands()).toEqual([
+    ['WorkMode', '3'],
+    ['WorkMode', '1'],
+    ['Windspeed', '3'],
+  ])
+})
+
+test('fresh air without modes always takes a speed', async ({ phone, page }) => {
+  const device = new Device(phone)
+  device.values = { PowerSwitch: '1', WorkMode: '3' }
+  await device.open('/freshAir', { type: '29' })
+  await expect(button(page, '高')).toBeVisible()
+  await expect(page.getByText('模式')).toHaveCount(0)
+})
