@@ -102,6 +102,26 @@ test('the list comes back as it was left, and reloads after a cancellation', asy
   expect(await page.evaluate(() => sessionStorage.length)).toBe(0)
 })
 
+test('a list that the connection lost comes with one tap', async ({ phone, page }) => {
+  phone.backend('GET /users/workorders', 'lost')
+  await phone.open('/workOrderList')
+  await expect(page.getByRole('button', { name: '刷新' })).toBeVisible()
+  keepOrder(phone)
+  await page.getByRole('button', { name: '刷新' }).tap()
+  await expect(page.getByRole('tabpanel').first().getByText('楼道灯不亮')).toBeInViewport()
+})
+
+test('a swipe turns to the next status', async ({ phone, page }) => {
+  keepOrder(phone, { status: 1 })
+  await phone.open('/workOrderList')
+  await expect(page.getByRole('tabpanel').first().getByText('楼道灯不亮')).toBeInViewport()
+  const finger = await page.context().newCDPSession(page)
+  await finger.send('Input.synthesizeScrollGesture', { x: 300, y: 400, xDistance: -250, speed: 1500 })
+  await expect(page.getByRole('tab', { name: '待处理' })).toHaveAttribute('aria-selected', 'true')
+  await expect(page.getByRole('tabpanel').nth(1).getByText('楼道灯不亮')).toBeInViewport()
+  expect(phone.sent('GET /users/workorders')).toHaveLength(2)
+})
+
 test('an answer that comes after the resident has left only marks the list', async ({ phone, page }) => {
   keepOrder(phone)
   let answer = () => {}

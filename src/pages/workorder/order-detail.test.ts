@@ -17,8 +17,9 @@ test.each([
 
 test('the latest opinion counts only once somebody has taken the order up', () => {
   const [filed, taken] = [{ processOpinions: '已提交工单' }, { processOpinions: '师傅已出发' }]
-  expect([undefined, null, [filed], [taken, filed], [{}, filed]].map((flowDtoList) => latestOpinion(order({ flowDtoList }))))
-    .toEqual(['--', '--', '--', '师傅已出发', '--'])
+  const histories = [undefined, null, [filed], [taken, filed], [{}, filed]]
+  const opinions = histories.map((flowDtoList) => latestOpinion(order({ flowDtoList })))
+  expect(opinions).toEqual(['--', '--', '--', '师傅已出发', '--'])
 })
 
 test('an appointment is told only when all of it is known', () => {
