@@ -22,8 +22,8 @@ export interface DeviceInfo {
 type DeviceQuery = Record<'deviceId' | 'address' | 'name' | 'zoneName' | 'zoneId' | 'type' | 'isOnline' | 'isOpen', string>
 
 export interface DeviceScreenOptions {
-  /** What the screen reads of the device, in the order of the request. */
-  properties?: [property: DeviceProperty, read: (value: string) => void][]
+  /** What the screen reads of the device, in the order of the request. The power switch needs no reader. */
+  properties?: [property: DeviceProperty, read?: (value: string) => void][]
   /** Whether the device record carries the device's type, and in which form. */
   type?: 'number' | 'text'
   /** Further fields of the status request. */
@@ -76,7 +76,9 @@ export function useDeviceScreen(options: DeviceScreenOptions = {}) {
     const reply = await device.getDeviceProperties(getDeviceQuery()).catch(() => undefined)
     if (recentlyOperate > 0) return
     for (const { identifier, value } of reply?.result?.deviceProperty ?? []) {
-      options.properties.find(([property]) => property.identifier === identifier)?.[1](value)
+      const [property, read] = options.properties.find(([asked]) => asked.identifier === identifier) ?? []
+      if (read) read(value)
+      else if (property === DeviceProperties.PowerSwitch) isTurnOn.value = value === '1'
     }
   }
 
