@@ -5,11 +5,20 @@ import { defineConfig } from 'vitest/config'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
+/** A screen that came in twenty small files would open late on a slow line. */
+const chunks = [
+  { name: 'shared', minShareCount: 6, priority: 2 },
+  { name: 'climate', test: /src.components.device.climate/, minShareCount: 2, priority: 1 },
+]
+
 export default defineConfig(({ command, mode }) => ({
   base: './',
   plugins: [vue(), icons({ compiler: 'vue3', scale: 1 })],
   resolve: { alias: { '@': at('./src') } },
-  define: { __DEBUG__: JSON.stringify(command === 'serve' && mode !== 'test') },
+  define: {
+    __DEBUG__: JSON.stringify(command === 'serve' && mode !== 'test'),
+    __VUE_OPTIONS_API__: 'false',
+  },
   build: {
     outDir: process.env.RELEASE_DIR ?? 'dist',
     emptyOutDir: true,
@@ -18,6 +27,7 @@ export default defineConfig(({ command, mode }) => ({
     assetsInlineLimit: 2048,
     modulePreload: { polyfill: false },
     reportCompressedSize: false,
+    rolldownOptions: { output: { codeSplitting: { groups: chunks } } },
   },
   test: { include: ['src/**/*.test.ts', 'preview/**/*.test.ts'], environment: 'node' },
 }))

@@ -29,39 +29,64 @@ import smartLock from './texts/zh/smart-lock'
 import visitors from './texts/zh/visitors'
 import workOrders from './texts/zh/work-orders'
 
-const zh = {
-  ...activities,
-  ...analytics,
-  ...certification,
-  ...climateAndLight,
-  ...clubhouse,
-  ...common,
-  ...communityInfo,
-  ...deviceEditing,
-  ...elevator,
-  ...exitPasses,
-  ...familyAndTenants,
-  ...feedback,
-  ...forum,
-  ...library,
-  ...mediaAndRemote,
-  ...messages,
-  ...moreDevices,
-  ...network,
-  ...pairingGuides,
-  ...parking,
-  ...payment,
-  ...permissions,
-  ...residents,
-  ...robot,
-  ...scanBind,
-  ...scenes,
-  ...shared,
-  ...smartLock,
-  ...visitors,
-  ...workOrders,
-} as const
+/** What device screens read comes first. */
+const sections = [
+  common,
+  shared,
+  climateAndLight,
+  deviceEditing,
+  activities,
+  analytics,
+  certification,
+  clubhouse,
+  communityInfo,
+  elevator,
+  exitPasses,
+  familyAndTenants,
+  feedback,
+  forum,
+  library,
+  mediaAndRemote,
+  messages,
+  moreDevices,
+  network,
+  pairingGuides,
+  parking,
+  payment,
+  permissions,
+  residents,
+  robot,
+  scanBind,
+  scenes,
+  smartLock,
+  visitors,
+  workOrders,
+] as const
 
-export type TextKey = keyof typeof zh
+type Section = ReturnType<(typeof sections)[number]>
+export type TextKey = Section extends infer S ? (S extends unknown ? keyof S : never) : never
+type Texts = { readonly [Key in TextKey]: Extract<Section, Record<Key, string>>[Key] }
 
-export default zh
+const read: Record<string, string> = Object.create(null)
+let next = 0
+const readOn = () => next < sections.length && Object.assign(read, sections[next++]())
+
+/**
+ * The Simplified Chinese texts. A screen needs few of them, and making them all would hold up its first showing:
+ * each section is made when a key is first looked for there.
+ */
+export default new Proxy(read, {
+  get(_, key) {
+    // Vue asks what it shows whether it is one of its own.
+    if (typeof key === 'symbol' || key.startsWith('__v_')) return undefined
+    while (!(key in read) && readOn());
+    return read[key]
+  },
+  has: (_, key) => key in all(),
+  ownKeys: () => Reflect.ownKeys(all()),
+}) as Texts
+
+function all() {
+  while (readOn());
+  return read
+}

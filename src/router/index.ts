@@ -17,14 +17,27 @@ export const stringifyQuery = (query: Record<string, unknown> = {}) =>
     .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
     .join('&')
 
+const record = (route: (typeof routes)[number]) => ({ ...route, component: screenOf(route.name) }) as RouteRecordRaw
+
+const firstSegment = (path: string) => /^#?\/([^/?]*)/.exec(path)?.[1].toLowerCase()
+const opened = firstSegment(window.location.hash)
+const isOpened = (route: (typeof routes)[number]) => firstSegment(route.path) === opened
+
 export const router = createRouter({
   history: createWebHashHistory(),
   stringifyQuery,
   routes: [
-    ...routes.map((route) => ({ ...route, component: screenOf(route.name) }) as RouteRecordRaw),
+    ...routes.filter(isOpened).map(record),
     { path: '/:path(.*)*', name: 'NotFound', component: screens.NotFound },
   ],
 })
+
+const further = routes.filter((route) => !isOpened(route))
+
+/** Compiling all paths would hold up the first screen, so the others' follow when it stands, or when one is needed. */
+export function addFurtherRoutes() {
+  further.splice(0).forEach((route) => router.addRoute(record(route)))
+}
 
 router.beforeEach((to) => {
   restoreArguments(to.query as LocationQuery)
@@ -34,4 +47,5 @@ router.beforeEach((to) => {
 
 router.afterEach((to, _from, failure) => {
   if (!failure) keepArguments(to.query)
+  setTimeout(addFurtherRoutes, 100)
 })

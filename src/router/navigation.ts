@@ -1,5 +1,5 @@
 import type { RouteLocationRaw } from 'vue-router'
-import { router } from './index'
+import { addFurtherRoutes, router } from './index'
 import { type RouteName, routes } from './routes'
 import { ignores, protals } from './special-nav-set'
 import { viewPlugin } from '@/common/plugins'
@@ -31,6 +31,7 @@ function destination(name: RouteName, params: Arguments | Absent, query: Argumen
 
 /** A refused move changes nothing, but the tap that asked for it gets an answer. */
 function move(go: typeof router.push, to: { name: RouteName; query: Arguments } | { path: string; query: Arguments }) {
+  addFurtherRoutes()
   try {
     go(to as RouteLocationRaw).catch(() => $toast.txt(translation.view_loading_failed))
   } catch {

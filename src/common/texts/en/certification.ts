@@ -7,4 +7,4 @@ export default {
   FuZhou: 'Fuzhou',
   city_name_input_tip: 'Please enter the city name',
   city_name_empty_tip: 'City name cannot be empty',
-} satisfies Record<keyof Pick<typeof zh, Translated>, string>
+} satisfies Record<keyof Pick<ReturnType<typeof zh>, Translated>, string>

@@ -84,4 +84,4 @@ export default {
   tv_re_learn: 'Learn again',
   tv_learning_step1_tip: 'The chosen key flashes',
   tv_learning_step2_guide: 'Point the remote at the infrared transponder and press the matching key',
-} satisfies Record<Exclude<keyof typeof zh, Untranslated>, string>
+} satisfies Record<Exclude<keyof ReturnType<typeof zh>, Untranslated>, string>

@@ -28,4 +28,4 @@ export default {
   please_waiting: 'Please wait',
   change_input_source: 'Sources',
   more: 'More',
-} satisfies Record<Exclude<keyof typeof zh, Untranslated>, string>
+} satisfies Record<Exclude<keyof ReturnType<typeof zh>, Untranslated>, string>

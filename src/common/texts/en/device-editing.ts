@@ -23,4 +23,4 @@ export default {
   smart_device: 'Smart Device',
   smart_gateway: 'Smart gateway',
   device_sn: 'Serial number',
-} satisfies Record<Exclude<keyof typeof zh, Untranslated>, string>
+} satisfies Record<Exclude<keyof ReturnType<typeof zh>, Untranslated>, string>

@@ -60,4 +60,4 @@ export default {
   HongKong_Taiwan: 'Residence permit for Hong Kong, Macao and Taiwan residents',
   please_select: 'Please select',
   empty_tenant_tip: 'No tenants yet',
-} satisfies Record<Exclude<keyof typeof zh, Untranslated>, string>
+} satisfies Record<Exclude<keyof ReturnType<typeof zh>, Untranslated>, string>

@@ -91,4 +91,4 @@ export default {
   down: 'Down',
   left: 'Left',
   right: 'Right',
-} satisfies Record<keyof typeof zh, string>
+} satisfies Record<keyof ReturnType<typeof zh>, string>

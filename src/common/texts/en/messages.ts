@@ -16,4 +16,4 @@ export default {
   readed: 'Read',
   no_readed_message: 'No read messages',
   empty_tip_default: 'No data yet',
-} satisfies Record<Exclude<keyof typeof zh, Untranslated>, string>
+} satisfies Record<Exclude<keyof ReturnType<typeof zh>, Untranslated>, string>

@@ -40,4 +40,4 @@ export default {
   hotdryer_tip: 'Hot air on. It turns off after 2 hours',
   sterilize_tip: 'Germicidal lamp on. It turns off after 30 minutes',
   ac_has_setting: 'This gateway has already been added. Please check',
-} satisfies Record<keyof typeof zh, string>
+} satisfies Record<keyof ReturnType<typeof zh>, string>

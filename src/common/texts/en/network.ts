@@ -107,4 +107,4 @@ export default {
   ac_reset_success: 'The device is being reset. It will be ready in about 3-5 minutes.',
   wireless_ac_management_module: 'Wireless AC management module',
   wifi_toast_pwd_china: "The password can't contain Chinese characters",
-} satisfies Record<keyof typeof zh, string>
+} satisfies Record<keyof ReturnType<typeof zh>, string>

@@ -84,4 +84,4 @@ export default {
   guide_device_connect_back: 'The device may not work properly if you leave now. Leave anyway?',
   message_state_empty: 'No records yet',
   apartment_no_name: 'Residence name cannot be empty',
-} satisfies Record<keyof typeof zh, string>
+} satisfies Record<keyof ReturnType<typeof zh>, string>

@@ -71,4 +71,4 @@ export default {
   time_save_tip: 'End time cannot be earlier than or equal to the start time',
   start_time: 'Start time',
   end_time: 'Deadlines',
-} satisfies Record<Exclude<keyof typeof zh, Untranslated>, string>
+} satisfies Record<Exclude<keyof ReturnType<typeof zh>, Untranslated>, string>

@@ -47,4 +47,4 @@ export default {
   advert_play: 'Play advertisements',
   dev_security_alarm: 'Sub-gateway alarm',
   user: 'User',
-} satisfies Record<keyof typeof zh, string>
+} satisfies Record<keyof ReturnType<typeof zh>, string>

@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   activity_community_title: '活动中心',
   activity_community_right_title: '我的活动',
   activity_my_title: '我的活动',
@@ -42,4 +42,4 @@ export default {
   empty_activity_tip_4: '暂无已取消的活动',
   key_word_input_tip: '请输入关键词',
   long_term_activities: '长期活动',
-} as const
+}) as const

@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   cdp_event_name_apartment_list_click_action: '我的房屋-点击房屋操作',
   cdp_event_name_apartment_list_click_certified: '我的房屋-点击认证房屋',
   cdp_event_name_certification_submit: '房屋认证-提交',
@@ -19,4 +19,4 @@ export default {
   cdp_props_neighborhood_topic_like_neighborhood_type: '圈子帖子列表',
   cdp_props_payment_pay_status_pay: '已支付',
   cdp_props_payment_pay_status_unpay: '未支付',
-} as const
+}) as const

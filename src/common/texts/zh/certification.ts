@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   apartment_cer_list_title: '我的房屋',
   apartment_cer_list_dialog_head: '确认解绑',
   apartment_cer_list_unbind_default: '解绑当前默认房屋后，会默认选中剩余列表的第一个房屋，是否确认解绑？',
@@ -60,4 +60,4 @@ export default {
   apartment_cer_result_fail_tip: '未找到认证信息，请联系物业中心',
   apartment_cer_dialog_goto: '认证房屋后能享受更多功能权益。',
   apartment_cer_dialog_btn_ok: '去认证',
-} as const
+}) as const

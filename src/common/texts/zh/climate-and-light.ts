@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   no_power: '电池电量不足，请及时充电',
   temperature: '温度',
   temperature_symbol: '°C',
@@ -89,4 +89,4 @@ export default {
   tv_re_learn: '重新学习',
   tv_learning_step1_tip: '选中的按键会闪烁',
   tv_learning_step2_guide: '请将遥控器对准红外转发器，按下对应的按键',
-} as const
+}) as const

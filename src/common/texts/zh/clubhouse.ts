@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   smartclub_comment_record: '用户评价',
   smartclub_comment_zero: '暂无评价',
   smartclub_brief_select_time: '请选择预约时间',
@@ -152,4 +152,4 @@ export default {
   smart_club_order_total_hours: '共',
   smart_club_service: '我的服务',
   smart_home_experience: '智能家居体验',
-} as const
+}) as const

@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   all: '全部',
   save: '保存',
   success: '成功',
@@ -43,4 +43,4 @@ export default {
   creating: '创建中',
   openness: '开放',
   colon: '：',
-} as const
+}) as const

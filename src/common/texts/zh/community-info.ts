@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   onekey_lock_car_title: '一键锁车',
   convenience_info_title: '便民信息',
   no_phone_number: '暂无电话号码',
@@ -18,4 +18,4 @@ export default {
   time_hours: '小时前',
   time_today: '今天',
   time_yesterday: '昨天',
-} as const
+}) as const

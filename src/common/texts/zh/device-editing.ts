@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   edit_device: '设备编辑',
   device_name: '设备名称',
   device_name_input_tip: '请输入设备名称',
@@ -33,4 +33,4 @@ export default {
   upgrade_successful: '升级成功',
   upgrade_failed: '升级失败',
   upgrade_timeout: '升级超时',
-} as const
+}) as const

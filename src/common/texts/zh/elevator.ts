@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   elevator_call: '一键呼梯',
   elevator_call_60s: '已呼叫电梯，60秒内请勿重复呼叫',
   elevator_call_fail: '呼梯失败，请重试',
@@ -9,4 +9,4 @@ export default {
   elevator_call_target_floor: '目标楼层：',
   elevator_call_unSupported: '该电梯不支持手机呼梯',
   elevator_call_use_instruction: '点击上行或下行按钮呼叫电梯',
-} as const
+}) as const

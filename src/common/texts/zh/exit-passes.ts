@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   exit_note: '放行条',
   exit_note_add_btn_title: '申请放行条',
   exit_note_back_to_list: '返回列表',
@@ -51,4 +51,4 @@ export default {
   exit_note_submit_success: '提交成功',
   exit_note_things_list: '物品：',
   exit_note_today: '(当天)',
-} as const
+}) as const

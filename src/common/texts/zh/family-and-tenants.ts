@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   family_detail: '成员详情',
   manager_hand_over: '移交管理员',
   remove_family: '移除成员',
@@ -62,4 +62,4 @@ export default {
   please_select: '请选择',
   empty_tenant_tip: '暂时没有租客信息',
   empty_bulletin_tip: '暂时没有公告信息',
-} as const
+}) as const

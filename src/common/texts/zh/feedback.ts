@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   feedback_btn_submit: '提交',
   feedback_input_empty: '请描述您遇到的问题或建议',
   feedback_pt_title: '反馈内容',
@@ -12,4 +12,4 @@ export default {
   feedback_type_1: '功能反馈',
   feedback_type_2: '意见建议',
   feedback_type_3: '其它',
-} as const
+}) as const

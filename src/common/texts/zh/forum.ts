@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   neighBorhood_select_apartment: '选择住宅',
   neighBorhood_selected_community_title: '选择社区',
   neighBorhood_topic_info_title: '帖子详情',
@@ -98,4 +98,4 @@ export default {
   vote_view_all: '查看全部选项',
   vote_vote: '投票',
   vote_vote_prefix: '投票：',
-} as const
+}) as const

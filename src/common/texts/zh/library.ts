@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   library_a_book: '本',
   library_affiliated: '所属图书馆：',
   library_all: '全部',
@@ -68,4 +68,4 @@ export default {
   library_select_library_placeholder: '请输入图书馆名称',
   library_title: '社区图书馆',
   library_view_qr_code: '查看二维码',
-} as const
+}) as const

@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   all_media: '全部媒体',
   partition_media: '分区媒体',
   no_music_name: '未知歌曲',
@@ -89,4 +89,4 @@ export default {
   down: '下',
   left: '左',
   right: '右',
-} as const
+}) as const

@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   message_title: '通知',
   message_item_bulletin: '公告',
   message_item_message: '消息',
@@ -20,4 +20,4 @@ export default {
   readed: '已读',
   no_readed_message: '暂时没有已读消息',
   empty_tip_default: '暂时没有数据',
-} as const
+}) as const

@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   color_temperature: '色温值',
   device_mgr: '设备管理',
   choose_room: '选择房间',
@@ -38,4 +38,4 @@ export default {
   hotdryer_tip: '热风开启，2小时后自动关闭',
   sterilize_tip: '杀菌灯开启，30分钟后自动关闭',
   ac_has_setting: '该网关已添加，请核查',
-} as const
+}) as const

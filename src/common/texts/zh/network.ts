@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   online: '在线',
   offline: '离线',
   nowVersion: '当前版本',
@@ -105,4 +105,4 @@ export default {
   ac_reset_success: '设备正在恢复出厂，预计3-5分钟后完成，请稍后使用。',
   wireless_ac_management_module: '无线AC管理模块',
   wifi_toast_pwd_china: '密码不能含有中文',
-} as const
+}) as const

@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   guide_instructions: '引导说明',
   guide_link_to_detail_step: '尝试详细引导配网',
   guide_check_readyok: '我已完成以上操作',
@@ -82,4 +82,4 @@ export default {
   guide_device_connect_back: '退出后可能会导致设备使用异常，是否确认？',
   message_state_empty: '暂无记录信息',
   apartment_no_name: '住宅名称不能为空',
-} as const
+}) as const

@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   parking_continue_to_pay: '继续支付',
   parking_effective_time: '有效期：',
   parking_info: '停车场：',
@@ -47,4 +47,4 @@ export default {
   car_payment_term_of_validity: '有效期至：',
   car_payment_title: '停车缴费',
   car_recharge_records: '充值记录',
-} as const
+}) as const

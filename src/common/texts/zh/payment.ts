@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   online_payment_title: '在线缴费',
   information_to_be_paid: '待缴费信息',
   payment_record: '支付记录',
@@ -62,4 +62,4 @@ export default {
   invoice_back_main: '返回首页',
   invoice_look: '查看',
   invoice_success: '操作成功',
-} as const
+}) as const

@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   permissions_member_type_1: '家庭成员',
   permissions_member_type_2: '租客',
   permissions_member_type_0: '业主',
@@ -10,4 +10,4 @@ export default {
   permissions_remove_member_confirm_tip_tail: '移除',
   empty_permissions_tip: '暂无成员',
   bulletin_title: '社区公告',
-} as const
+}) as const

@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   resident_manage: '住户管理',
   current_asset: '当前房屋',
   resident_list: '住户({0})',
@@ -46,4 +46,4 @@ export default {
   resident_application_deny_hint: '请输入驳回原因',
   resident_remove_tenant_tip: '无法移除租客，请联系物业中心',
   resident_application_accept_template: '确认同意{name}成为{house}的家庭成员吗？',
-} as const
+}) as const

@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   robot_address: '取件地址',
   robot_all_appoint: '预约已满',
   robot_all_selected: '已约满',
@@ -67,4 +67,4 @@ export default {
   robot_take_timeout: '取件超时',
   robot_tip: '机器人将在预约时间内上门取件',
   robot_worktime: '服务时间：',
-} as const
+}) as const

@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   scan_bind_alrealy_bind: '该设备已绑定房屋，无法重复登录',
   scan_bind_comfirm_tip: '请确认使用当前账号登录该设备',
   scan_bind_contact_bulter: '联系管家',
@@ -12,4 +12,4 @@ export default {
   scan_bind_no_online: '设备已离线<br />请检查设备网络，或联系管家处理',
   scan_bind_no_token: '您还未登录，请登录后重新扫码',
   scan_bind_re_scan: '重新扫码',
-} as const
+}) as const

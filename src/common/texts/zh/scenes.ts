@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   add_action: '添加动作',
   choose_automate: '选择自动化',
   choose_device: '选择设备',
@@ -68,4 +68,4 @@ export default {
   time_save_tip: '结束时间不能早于或等于起始时间',
   start_time: '开始时间',
   end_time: '结束时间',
-} as const
+}) as const

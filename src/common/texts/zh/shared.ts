@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   added_successfully: '添加成功',
   all_room: '全部',
   applicants_phone_number: '申请人手机号',
@@ -37,4 +37,4 @@ export default {
   subject_matter_is_null: '请选择事由',
   visitor_record_success: '邀请成功',
   wechat_sharing: '分享到微信',
-} as const
+}) as const

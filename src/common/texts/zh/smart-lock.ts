@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   smart_lock_one_unlock: '一键开锁',
   smart_lock_pwd_unlock: '密码开锁',
   smart_lock_valid_pwd: '有效密码',
@@ -45,4 +45,4 @@ export default {
   advert_play: '广告播放',
   dev_security_alarm: '分机网关报警',
   user: '用户',
-} as const
+}) as const

@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   visitor_invitations: '邀请记录',
   visitor_invitations_active: '生效中',
   visitor_invitations_expired: '已失效',
@@ -40,4 +40,4 @@ export default {
   visitor_create_prompt_name_big: '访客姓名不得超过20字符',
   visitor_create_prompt_phone_err: '手机号输入错误',
   visitor_create_prompt_people_num: '访客人数支持1-15人',
-} as const
+}) as const

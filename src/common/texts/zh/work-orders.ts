@@ -1,4 +1,4 @@
-export default {
+export default () => ({
   work_order_list_title: '报事报修记录',
   work_order_detail_title: '报修记录详情',
   create_work_order_title: '我要报事报修',
@@ -75,4 +75,4 @@ export default {
   work_order_reactivate_tips: '如您的报修的问题问题还未解决，可以重新激活工单，激活后我们将为您再次处理。',
   work_order_contact_title: '联系客服',
   work_order_contact_tips: '如您提报的问题还未解决，可以联系客服反映，我们将竭诚为您服务。',
-} as const
+}) as const
