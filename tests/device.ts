@@ -34,10 +34,17 @@ export class Device {
     await this.phone.open(`${path}?${new URLSearchParams(query)}`, { ...options, appInfo: { basic, ...appInfo } })
     await page.locator('.device-frame').waitFor()
     await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000)
+    await this.arrived()
   }
 
   async pass(seconds: number) {
     await this.phone.page.clock.runFor(1000 * seconds)
+    await this.arrived()
+  }
+
+  /** Requests arrive in the order they were sent: once this one has been answered, none is still on its way. */
+  private async arrived() {
+    await this.phone.page.evaluate(() => fetch('/api/last').then((reply) => reply.text()))
   }
 
   polls() {

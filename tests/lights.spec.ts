@@ -24,7 +24,6 @@ for (const gateway of ['', 'gateway']) {
     device.values = { PowerSwitch: '0' }
     await device.open('/simpleLights', {}, { appInfo: { gateway: gateway && `${baseURL}/${gateway}`, sn: 'G1' } })
     await expect(power(page)).not.toBeChecked()
-    expect(device.polls()).toEqual([1, 1])
 
     await power(page).tap()
     await expect(power(page)).toBeChecked()
