@@ -2,7 +2,7 @@ import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
 export default ts.config(
-  { ignores: ['dist', 'node_modules', 'test-results', 'public'] },
+  { ignores: ['dist', '.cache', 'node_modules', 'test-results', 'public'] },
   ...ts.configs.recommended,
   ...vue.configs['flat/essential'],
   {
@@ -19,6 +19,7 @@ export default ts.config(
       'max-len': ['warn', { code: 120, ignoreStrings: true, ignoreTemplateLiterals: true }],
     },
   },
+  { files: ['scripts/**'], rules: { 'no-console': 'off' } },
   {
     // One way down: screens, controls, behaviour, ground. What two features need moves up.
     files: ['src/**/*.{ts,vue}'],

@@ -1,5 +1,6 @@
 // Some of the browser tests alone, beside whatever else runs: npm run screens -- work-orders
 import './install.mjs'
+import { rmSync } from 'node:fs'
 import { createServer } from 'node:net'
 import { ensureChromium } from './chromium.mjs'
 import { run } from './run.mjs'
@@ -11,6 +12,8 @@ const port = await new Promise((resolve) => {
   })
 })
 const env = { CHROMIUM: ensureChromium(), RELEASE_PORT: String(port), RELEASE_DIR: `.cache/release-${port}` }
+
+process.on('exit', () => rmSync(env.RELEASE_DIR, { recursive: true, force: true }))
 
 run('Release build', 'vite/bin/vite.js', ['build', '--logLevel=warn'], env)
 run('Screens', '@playwright/test/cli.js', ['test', ...process.argv.slice(2), `--output=.cache/results-${port}`], env)

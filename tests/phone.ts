@@ -32,7 +32,8 @@ export class Phone {
     await this.page.route(/\/\/[^/]+\/(api|gateway)\//, async (route) => {
       const request = read(route.request())
       this.requests.push(request)
-      const reply = (await this.own(request)) ?? answer(request.method, route.request().url(), route.request().postData() ?? undefined)
+      const sent = route.request()
+      const reply = (await this.own(request)) ?? answer(sent.method(), sent.url(), sent.postData() ?? undefined)
       if (reply === 'lost') return route.abort()
       if (typeof reply === 'number') return route.fulfill({ status: reply, body: '' })
       return route.fulfill({ json: reply ?? { code: 'UNKNOWN', desc: `No reply for ${request.path}` } })

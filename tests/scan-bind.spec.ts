@@ -33,10 +33,12 @@ test('a scanned device is confirmed once its code has been accepted, and a faile
   await confirm.tap()
   await phone.toast('系统繁忙')
   expect(await phone.called('finishView')).toEqual([])
+  // Right after a tap the button drops the next one.
   await expect(async () => {
-    await confirm.tap()
-    expect(await phone.called('finishView')).toEqual([['']])
+    if (phone.sent(auth).length < 2) await confirm.tap()
+    expect(phone.sent(auth)).toHaveLength(2)
   }).toPass()
+  await expect.poll(() => phone.called('finishView')).toEqual([['']])
   expect(phone.sent(auth)[1].body).toEqual({ qrcode: code })
 })
 

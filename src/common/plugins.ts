@@ -117,8 +117,13 @@ export const dataPlugin = {
   onMultiPageRefresh: (record: object) => data('onMultiPageRefresh', [record]),
   refreshDevices: () => data('refreshDevices'),
   refreshApartment: () => data('refreshApartment'),
-  getDeviceProperty: (address: string, accessMode: number, deviceType: string | number, success: Answer, fail?: Answer) =>
-    data('getDeviceProperty', [{ address, accessMode, productId: '', deviceType }], success, fail),
+  getDeviceProperty: (
+    address: string,
+    accessMode: number,
+    deviceType: string | number,
+    success: Answer,
+    fail?: Answer,
+  ) => data('getDeviceProperty', [{ address, accessMode, productId: '', deviceType }], success, fail),
   getPhysicalDeviceProperty: (
     address: string,
     accessMode: number,
