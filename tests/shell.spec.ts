@@ -34,3 +34,59 @@ test('reports the status bar colour once for a navigation', async ({ phone }) =>
   await phone.open('/no/such/screen')
   await expect.poll(() => phone.called('changeStatusBarColor')).toEqual([[{ isWhite: false }]])
 })
+
+const light = '/simpleLights?address=a1&deviceId=1&name=客厅灯&zoneName=客厅&isOnline=true&isOpen=true'
+
+test('speaks the language of a new context, builds the screen anew once and keeps its arguments', async ({ phone, page }) => {
+  await phone.open(light, { appInfo: { basic: { deviceStatusFetchInterval: 0, deviceIdentifierFetchInterval: 0 } } })
+  await expect(page.getByText('在线')).toBeVisible()
+  const status = 'POST /smarthome/devices/status/realtime'
+  await expect.poll(() => phone.sent(status).length).toBe(1)
+
+  await phone.native((shell) => shell.handOver({ language: 'en' }))
+  await expect(page.getByText('Online')).toBeVisible()
+  await expect(page.getByText('客厅灯')).toBeVisible()
+  await expect.poll(() => phone.sent(status).length).toBe(2)
+  await expect(page.getByText('在线')).toBeHidden()
+})
+
+test('a request says who asks; a lost one covers the screen until the resident refreshes', async ({ phone, page }) => {
+  const members = 'GET /users/members'
+  phone.backend(members, 'lost')
+  await phone.open('/permissionsMemberList')
+  const refresh = page.getByRole('button', { name: '刷新' })
+  await expect(refresh).toBeVisible()
+  await phone.toast('404, 请求超时')
+  expect(phone.sent(members)[0].headers).toMatchObject({
+    authorization: 'resident-token',
+    userapartmentid: '1',
+    'community-id': '1',
+    language: 'cn',
+    apiversion: '1.0',
+  })
+
+  phone.backend(members, { code: '0', result: { elements: [] } })
+  await refresh.tap()
+  await expect(refresh).toBeHidden()
+  await page.getByRole('button', { name: 'back' }).tap()
+  expect(await phone.called('finishView')).toEqual([['']])
+})
+
+test('the next answered request uncovers the screen', async ({ phone, page }) => {
+  phone.backend('POST /smarthome/devices/a1/control', 'lost')
+  await phone.open(light, { appInfo: { basic: { deviceStatusFetchInterval: 1, deviceIdentifierFetchInterval: 1 } } })
+  await page.getByRole('switch').tap()
+  await expect(page.getByText('页面加载失败')).toBeVisible()
+  await expect(page.getByText('页面加载失败')).toBeHidden()
+  await expect(page.getByRole('switch')).toBeVisible()
+})
+
+test('a signed-out request is signed and names nobody', async ({ phone }) => {
+  await phone.open(light, { appInfo: { token: '', gateway: 'http://192.0.2.7/gateway' } })
+  await expect.poll(() => phone.requests.length).toBeGreaterThan(0)
+  const { headers } = phone.requests[0]
+  expect(headers.xsign).toMatch(/^[0-9A-F]{32}$/)
+  expect(headers.xunixtime).toBe(headers.requestid)
+  expect(headers).not.toHaveProperty('authorization')
+  expect(headers).not.toHaveProperty('password')
+})
