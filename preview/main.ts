@@ -3,7 +3,7 @@ import type { NativePage } from '@/common/plugins'
 import { ask, tell } from './native-dialogs'
 import type { NativeCall, NativeShellOptions, Reply } from './native-shell'
 import { addressOf, groups } from './screens'
-import { closeAllWebViews, closeWebView, openWebView, reloadWebViews, shells } from './web-views'
+import { closeAllWebViews, closeWebView, galleryAddress, openWebView, reloadWebViews, shells } from './web-views'
 
 const find = <T extends HTMLElement>(selector: string) => document.querySelector<T>(selector)!
 const create = <Tag extends keyof HTMLElementTagNameMap>(tag: Tag, ...content: (string | Node)[]) => {
@@ -104,7 +104,7 @@ for (const [title, entries] of Object.entries(groups)) {
   list.append(create('h2', title), create('ul', ...links))
 }
 const gallery = create('a', 'All shared controls')
-gallery.href = '/preview/gallery.html'
+gallery.href = `#${galleryAddress}`
 list.append(create('h2', 'Controls'), create('ul', create('li', gallery)))
 
 list.onclick = (event) => {
