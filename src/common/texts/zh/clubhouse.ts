@@ -94,7 +94,7 @@ export default () => ({
   smartclub_code: '入场码',
   smartclub_code_tip: '该会所未配置门禁，暂无入场码',
   smartclub_comment_time: '评价时间',
-  smartclub_confirm_cancel: '确认取消',
+  smartclub_confirm_cancel: '不预约了',
   smartclub_created_time: '下单时间',
   smartclub_detail_title: '订单详情',
   smartclub_extend: '续约',

@@ -1,7 +1,7 @@
 export default () => ({
   elevator_call: '一键呼梯',
-  elevator_call_60s: '已呼叫电梯，60秒内请勿重复呼叫',
-  elevator_call_fail: '呼梯失败，请重试',
+  elevator_call_60s: '60秒内只能呼叫一次，请稍候',
+  elevator_call_fail: '呼梯失败，请稍后再试',
   elevator_call_offline: '电梯已离线，暂时无法呼梯',
   elevator_call_offline2: '获取电梯状态失败，请稍后再试',
   elevator_call_select_elevator: '请选择电梯',

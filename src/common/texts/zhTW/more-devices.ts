@@ -19,7 +19,7 @@ export default {
   star_async: '開始同步',
   sync_tip: '請保持網路暢通，大約5分鐘後網關連接到該伺服器，請重新啟動App後使用該網關的功能',
   sync_service_address_successly: '同步服務位址成功',
-  snapshot_record: '快照記錄',
+  snapshot_record: '抓拍記錄',
   dialog_save_pic: '保存圖片',
   ys_illegal_input_value_tip: '僅支援1-3次，請重新輸入',
   workmode_text_1: '熱交換',
