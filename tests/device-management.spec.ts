@@ -63,7 +63,9 @@ test.describe('a device', () => {
   })
 
   test('stays in the editor after a refused name, and after one saved while going back', async ({ phone, page }) => {
+    phone.backend('POST /smarthome/physicalDevices', 'lost')
     await edit(page)
+    await phone.toast(/请求超时/)
     await page.getByRole('button', { name: '设备名称' }).click()
     const name = page.getByRole('textbox')
     await name.fill('一二三四五六七八九十一')

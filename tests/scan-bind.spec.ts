@@ -7,7 +7,7 @@ const preAuth = 'POST /users/qrcode:perAuth'
 const auth = 'POST /users/qrcode:auth'
 const accepted = ok()
 
-const answers = (...replies: object[]) => {
+const answers = (...replies: (object | 'lost')[]) => {
   let next = 0
   return () => replies[Math.min(next++, replies.length - 1)]
 }
@@ -19,7 +19,7 @@ test('a scanned device is confirmed once its code has been accepted, and a faile
   let accept = () => {}
   const slowly = new Promise<void>((resolve) => (accept = resolve))
   phone.backend(preAuth, () => slowly.then(() => accepted))
-  phone.backend(auth, answers({ code: 'SYS_0001', desc: '系统繁忙' }, accepted))
+  phone.backend(auth, answers('lost', accepted))
   await phone.open(screen)
 
   const confirm = page.getByRole('button', { name: '确认登录' })
@@ -31,7 +31,7 @@ test('a scanned device is confirmed once its code has been accepted, and a faile
   expect(phone.sent(preAuth).map(({ body }) => body)).toEqual([{ qrcode: code }])
 
   await confirm.tap()
-  await phone.toast('系统繁忙')
+  await phone.toast('请求超时')
   expect(await phone.called('finishView')).toEqual([])
   // Right after a tap the button drops the next one.
   await expect(async () => {

@@ -1,6 +1,7 @@
 import { computed, ref } from 'vue'
 import type { Firmware } from './firmware'
 import device from '@/api/model/device-api'
+import { setBadRequest } from '@/core/store'
 
 /** A device's firmware record. One that is handed over changes in place: a rebuilt screen goes on with it. */
 export function useDeviceVersions(id: string, known: Firmware = {}) {
@@ -14,9 +15,9 @@ export function useDeviceVersions(id: string, known: Firmware = {}) {
     isDeviceVersionUpgradeCompleted: isIn('UPGRADE_SUCCESS'),
     isDeviceVersionUpgradeFailed: isIn('UPGRADE_FAIL'),
     isDeviceVersionUpgradeTimeout: isIn('UPGRADE_TIMEOUT'),
-    /** After a failure nothing is known of the firmware, and nothing offered. */
+    /** After a failure nothing is known of the firmware, and nothing offered; the device works all the same. */
     async requestGetDeviceVersions() {
-      const reply = await device.getDeviceVersions(id).catch(() => undefined)
+      const reply = await device.getDeviceVersions(id).catch(() => setBadRequest(false))
       if (reply?.result) deviceVersions.value = reply.result
     },
   }
