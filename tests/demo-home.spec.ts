@@ -54,14 +54,17 @@ test('an air conditioner keeps its settings between visits', async ({ phone, pag
 })
 
 test('a pull on any room ends by itself, with the same devices', async ({ phone, page }) => {
+  await page.clock.install()
   await phone.open('/experienceHome')
   await page.getByRole('tab', { name: '次卧' }).tap()
   const room = page.getByRole('tabpanel').last()
   await expect(room).toBeInViewport({ ratio: 0.9 })
   await room.getByText('次卧主灯').hover()
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000)
   await page.mouse.down()
   await page.mouse.move(180, 640, { steps: 10 })
   await page.mouse.up()
+  await page.clock.runFor(2000)
   await expect(room.getByText('更新成功')).toBeVisible()
   await expect(room.getByRole('switch')).toHaveCount(2)
 })
