@@ -79,14 +79,14 @@ test('a failed refresh claims no success and keeps the rows; the end offers anot
   await open(page, 'failing later')
   await expect(firstRow(page)).toHaveText('第1条 · 1')
   await drag(page, 200, 400)
-  await expect(page.getByRole('button', { name: '重试' })).toBeAttached()
+  await expect(page.locator('.gallery-screen').getByRole('button', { name: '重试' })).toBeAttached()
   await expect(page.getByText('更新成功')).toHaveCount(0)
   await expect(firstRow(page)).toHaveText('第1条 · 1')
 })
 
 test('a list that could not be loaded at all can be tried again', async ({ page }) => {
   await open(page, 'failing')
-  await page.getByRole('button', { name: '重试' }).tap()
+  await page.locator('.gallery-screen').getByRole('button', { name: '重试' }).tap()
   await expect(page.getByText('0 0')).toBeVisible()
 })
 

@@ -99,20 +99,20 @@ test.describe('pictures', () => {
     await page.getByRole('dialog').getByText(source).tap()
   }
 
-  test('a failed upload is told and marked, and only that picture is sent again', async ({ page }) => {
+  test('failed uploads are told and marked, and only those pictures are sent again', async ({ page }) => {
     await pick(page, '相册')
     await expect(page.locator('.picture-open')).toHaveCount(2)
     await pick(page, '拍照')
     await expect(page.locator('.picture-open')).toHaveCount(3)
     await expect(page.locator('.picture-add')).toBeHidden()
 
-    await page.evaluate(() => (window.nativeShell.failingUploads = [1]))
+    await page.evaluate(() => (window.nativeShell.failingUploads = [1, 2]))
     await page.getByText('Upload').tap()
     await expect(page.locator('.toast')).toHaveText('图片上传失败，请重试')
-    await expect(page.locator('.picture-mark')).toHaveCount(1)
-    await page.locator('.picture-open').nth(1).tap()
-    await expect(page.locator('.image-preview')).toContainText('2 / 3')
-    await expect(page.locator('.image-preview .preview-mark')).toHaveCount(1)
+    await expect(page.locator('.picture-mark')).toHaveCount(2)
+    await page.locator('.picture-open').nth(2).tap()
+    await expect(page.locator('.image-preview')).toContainText('3 / 3')
+    await expect(page.locator('.image-preview .preview-mark')).toHaveCount(2)
     await page.locator('.image-preview').tap()
     await expect(page.locator('.image-preview')).toBeHidden()
 
@@ -120,7 +120,7 @@ test.describe('pictures', () => {
     await page.getByText('Upload').tap()
     await expect(page.getByText(': picture-0 picture-1 picture-2')).toBeVisible()
     await expect(page.locator('.picture-mark')).toBeHidden()
-    expect(await numbers(page)).toEqual([[0, 1, 2], [1]])
+    expect(await numbers(page)).toEqual([[0, 1, 2], [1, 2]])
   })
 
   test('after a removal numbers go on, and the album is asked for what is left', async ({ page }) => {
@@ -136,15 +136,17 @@ test.describe('pictures', () => {
     await expect.poll(() => numbers(page)).toEqual([[1, 2, 3]])
   })
 
-  test('an upload that leaves a picture out, or can not be read, is no success', async ({ page }) => {
+  test('an upload that fails as a whole, leaves a picture out or can not be read is no success', async ({ page }) => {
     await pick(page, '相册')
-    for (const success of [[{ index: 0, key: 'a' }], 'oops']) {
-      await page.evaluate((reply) => window.nativeShell.answer('uploadImages', { success: reply }), success)
+    const replies = [{ fail: 'no network' }, { success: [{ index: 0, key: 'a' }] }, { success: 'oops' }]
+    for (const [round, reply] of replies.entries()) {
+      await page.evaluate((one) => window.nativeShell.answer('uploadImages', one), reply)
       await page.getByText('Upload').tap()
-      await expect(page.locator('.picture-mark')).toHaveCount(1)
+      await expect(page.locator('.picture-mark')).toHaveCount(round ? 1 : 2)
+      await expect(page.locator('.toast')).toHaveText('图片上传失败，请重试')
     }
-    expect(await numbers(page)).toEqual([[0, 1], [1]])
-    await expect(page.getByRole('heading', { name: /PictureGrid/ })).toHaveText(/: $/)
+    await expect.poll(() => numbers(page)).toEqual([[0, 1], [0, 1], [1]])
+    await expect(page.getByRole('heading', { name: /FormPictures/ })).toHaveText(/: $/)
   })
 })
 
@@ -173,8 +175,8 @@ test.describe('the viewer', () => {
 
   test('saving tells what the phone says, once for two taps', async ({ page }) => {
     await page.getByText('with dashes').tap()
-    await page.getByRole('button', { name: '保存' }).tap()
-    await page.getByRole('button', { name: '保存' }).tap()
+    await viewer(page).getByRole('button', { name: '保存' }).tap()
+    await viewer(page).getByRole('button', { name: '保存' }).tap()
     await expect(page.locator('.toast')).toHaveText('已保存到相册')
     expect(await page.evaluate(() => window.nativeShell.called('downloadImages').length)).toBe(1)
     await expect(viewer(page)).toBeVisible()

@@ -16,15 +16,16 @@ import { dismissLoadingDialog } from '@/core/screen-area'
  */
 export function usePictures({ max, code }: { max: number; code: string }) {
   const pictures = ref<PickedPicture[]>([])
-  const failedIndex = ref(-1)
+  /** Numbers of the pictures that the last upload didn't store. */
+  const failed = ref<number[]>([])
   const refusedKey = ref('')
 
   const room = computed(() => Math.max(max - pictures.value.length, 0))
   const keys = computed(() => pictures.value.flatMap(({ key }) => key || []))
-  /** Positions of the pictures to look at: the first that failed to upload, and one that was refused. */
+  /** Positions of the pictures to look at: those that failed to upload, and one that was refused. */
   const marked = computed(() =>
     pictures.value.flatMap(({ index, key }, position) =>
-      index === failedIndex.value || (key && key === refusedKey.value) ? position : [],
+      failed.value.includes(index) || (key && key === refusedKey.value) ? position : [],
     ),
   )
 
@@ -48,36 +49,34 @@ export function usePictures({ max, code }: { max: number; code: string }) {
   function remove(position: number) {
     const [removed] = pictures.value.splice(position, 1)
     // Its number may go to the next picture, and the mark must not.
-    if (removed?.index === failedIndex.value) failedIndex.value = -1
+    failed.value = failed.value.filter((index) => index !== removed?.index)
   }
 
   /**
-   * Stores the pictures that have no key yet. True when every picture has one; otherwise the loading overlay
-   * is hidden and the form stays as it is, for the next try.
+   * Stores the pictures that have no key yet. True when every picture has one; otherwise the resident has been told,
+   * the loading overlay is hidden and the form stays as it is, for the next try.
    */
   const upload = oneAtATime(async () => {
-    const sent = pictures.value.filter(({ key }) => !key)
-    failedIndex.value = -1
-    for (const picture of sent) picture.code = code
-    const isStored = !sent.length || (await store(sent))
+    failed.value = []
+    const isStored = await storeAll()
     if (isStored) refusedKey.value = ''
     else dismissLoadingDialog()
     return isStored
   })
 
-  const store = (sent: PickedPicture[]) =>
-    new Promise<boolean>((resolve) => {
-      const finish = (answer: string) => {
-        const [failed] = takeKeys(answer, sent)
-        if (failed) {
-          failedIndex.value = failed.index
-          $toast.txt(translation.neighBorhood_img_upload_err)
-        }
-        resolve(!failed)
-      }
-      // A call that fails as a whole leaves the word to the native app.
-      imagePlugin.uploadImages(sent.map((picture) => ({ ...picture, code })), finish, () => resolve(false))
-    })
+  /** Goes on until nothing is left: pictures may be added while others are on their way. */
+  async function storeAll(): Promise<boolean> {
+    const sent = pictures.value.filter(({ key }) => !key)
+    if (!sent.length) return true
+    const answer = await new Promise<string>((resolve) =>
+      // Of a call that fails as a whole nothing is stored, as if the answer named no picture.
+      imagePlugin.uploadImages(sent.map((picture) => ({ ...picture, code })), resolve, () => resolve('')),
+    )
+    failed.value = takeKeys(answer, sent).map(({ index }) => index)
+    if (!failed.value.length) return storeAll()
+    $toast.txt(translation.neighBorhood_img_upload_err)
+    return false
+  }
 
   /** Marks the picture that the backend found unfit, when that is why a creation failed. */
   function markRefused({ code: reason, details }: ApiFailure) {

@@ -1,0 +1,19 @@
+import common from './model/common-api'
+import type { PictureEntry } from '@/common/picture-entry'
+import { setBadRequest } from '@/core/store'
+
+const asked = new WeakSet<PictureEntry>()
+
+/** Gives a picture that is known by its storage key alone its address. Each entry is looked up once. */
+export async function findAddress(picture: PictureEntry) {
+  const { data, url, key, code = '' } = picture
+  if (data || url || !key || asked.has(picture)) return
+  asked.add(picture)
+  try {
+    picture.url = (await common.getMinIOUrl({ code, key })).result.url
+  } catch (failure) {
+    console.debug('A picture has no address', failure)
+    // A lacking picture is no reason to take the whole screen away.
+    setBadRequest(false)
+  }
+}

@@ -1,0 +1,22 @@
+import { ref } from 'vue'
+
+/** For containers that their owner opens and closes by reference; `close-event` tells only of taps on the mask. */
+export function useOpening(props: { maskClosable?: boolean }, emit: (event: 'close-event') => void) {
+  const isShow = ref(false)
+
+  function show() {
+    isShow.value = true
+  }
+
+  function hide() {
+    isShow.value = false
+  }
+
+  function onMaskTap() {
+    if (!props.maskClosable) return
+    hide()
+    emit('close-event')
+  }
+
+  return { isShow, show, hide, onMaskTap }
+}
