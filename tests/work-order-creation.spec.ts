@@ -132,7 +132,7 @@ test('a late word on the handling system changes the steps, also in the open dia
   await expect(submit(page)).toBeDisabled()
 })
 
-test('a double tap on an item goes on by one step; the mask leaves a step without a choice', async ({ phone, page }) => {
+test('a double tap on an item goes on by one step, and the dialog opens where it is tapped', async ({ phone, page }) => {
   await phone.open('/createNewWorkOrder')
   await row(page, '房间').tap()
   await dialog(page).getByRole('button', { name: '厨房' }).dblclick()
@@ -142,4 +142,24 @@ test('a double tap on an item goes on by one step; the mask leaves a step withou
   await expect(dialog(page)).toBeHidden()
   await row(page, '房间').tap()
   await expect(dialog(page).locator('.current')).toHaveText('房间')
+})
+
+test('a word from the native app takes nothing from the form, unless the resident has moved', async ({
+  phone,
+  page,
+}) => {
+  await phone.open('/createNewWorkOrder')
+  await takeSteps(page, '房间', ['厨房'])
+  await page.getByRole('textbox').fill('水槽下面漏水')
+  await addPictures(page)
+  await phone.native((shell) => shell.handOver({ fontSize: 'big' }))
+  await expect(page.locator('html')).toHaveAttribute('data-theme', 'big')
+  await expect(page.getByRole('textbox')).toHaveValue('水槽下面漏水')
+  await expect(row(page, '房间')).toContainText('厨房')
+  await expect(page.locator('.picture-open')).toHaveCount(2)
+
+  await phone.native((shell) => shell.handOver({ asset: { ...shell.appInfo.asset!, id: 'other', fullName: '9栋902' } }))
+  await expect(row(page, '当前房屋')).toContainText('9栋902')
+  await expect(page.getByRole('textbox')).toHaveValue('')
+  await expect(row(page, '房间')).not.toContainText('厨房')
 })

@@ -190,6 +190,12 @@ test('a push opens the appraisal with the id alone, and the way out leads to the
   await expect(page.getByRole('tab')).toHaveCount(6)
 })
 
+test('a push for an order that nobody can appraise says so', async ({ phone }) => {
+  keepOrder(phone, { status: 5 })
+  await phone.open('/appraiseWorkOrder?id=7&sourceType=4')
+  await phone.toast('当前工单无法评价')
+})
+
 test('an appraisal counts what a reader takes for one character', async ({ phone, page }) => {
   keepOrder(phone)
   await phone.open('/workOrderNewDetail?id=7')

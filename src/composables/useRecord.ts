@@ -10,10 +10,11 @@ export interface LoadedRecord<T> {
 }
 
 /**
- * Loads what a screen shows, at once: `const order = useRecord(async () => (await workOrder.get(id)).result)`.
+ * Loads what a screen shows, at once or with the first `refresh`:
+ * `const order = useRecord(async () => (await workOrder.get(id)).result)`.
  * `<first-load v-if="!order.data" :list="order" />` stands in until it is there, and offers another try.
  */
-export function useRecord<T>(fetch: () => Promise<T>): LoadedRecord<T> {
+export function useRecord<T>(fetch: () => Promise<T>, { lazy = false } = {}): LoadedRecord<T> {
   let latestLoad = 0
 
   const record = reactive({ data: undefined, loading: false, failed: false, refresh }) as LoadedRecord<T>
@@ -31,6 +32,6 @@ export function useRecord<T>(fetch: () => Promise<T>): LoadedRecord<T> {
     }
   }
 
-  refresh()
+  if (!lazy) refresh()
   return record
 }

@@ -12,6 +12,8 @@ export const screenArea = reactive({
   isRouterAlive: true,
   /** Only a change of screens slides: the first screen and a rebuilt one are simply there. */
   slides: false,
+  /** A form is shown that holds what the resident has entered. */
+  holdsInput: false,
   keepAlives: [...keepAliveComponents] as string[],
   loading: false,
   loadingContent: '',
@@ -26,7 +28,7 @@ const shownName = () => router.currentRoute.value.name as RouteName
 
 /** Builds the shown screen anew. Kept screens are only shown again, and some are never touched. */
 export async function reload() {
-  if (no_reload.includes(shownName())) return
+  if (no_reload.includes(shownName()) || screenArea.holdsInput) return
   screenArea.slides = false
   screenArea.isRouterAlive = false
   await nextTick()

@@ -67,7 +67,7 @@ export interface WorkOrderRequest {
 export interface EvaluateType {
   id: Id
   name: string
-  /** 2 asks for a text, everything else for stars. */
+  /** 1 or none asks for stars, 2 for a text. */
   type?: number
 }
 

@@ -1,4 +1,4 @@
-import { translation } from '@/common/translation'
+import { legibleTranslation as translation } from '@/common/text-in-any-language'
 
 export const OrderStatus = {
   submitted: 0,

@@ -1,15 +1,14 @@
 import { afterEach, beforeEach, expect, test, vi } from 'vitest'
 import { describeSlot, getDateString, getTimeDotAndRemainString } from './appointment'
-import { isEnableSubmit, toRequest } from './create-request'
-import { chooseItem, createMetadata, type InspectionItem, isEnable, itemsOf, offeredTypes } from './inspection'
+import { chooseItem, createMetadata, isEnable, isEnableSubmit, offeredTypes, toRequest } from './creation'
 
-const item = (id: string, subList: InspectionItem[] = []): InspectionItem => ({ id, name: `name ${id}`, subList })
+const item = (id: string) => ({ id, name: `name ${id}` })
 
 const [legacy, outdoor, smart] = [0, 1, 2]
 
 function chosen(position: number, ids: string[]) {
   const entry = createMetadata()[position]
-  ids.forEach((id, step) => chooseItem(entry.inspectionItemsSteps, entry.inspectionItemsSteps[step].key, item(id)))
+  ids.forEach((id, step) => chooseItem(entry.inspectionItemsSteps, step, item(id)))
   return entry
 }
 const choices = (entry: ReturnType<typeof chosen>) => entry.inspectionItemsSteps.map((step) => step.selectItemId)
@@ -26,25 +25,13 @@ test.each([
 
 test('another choice clears those after it, the same one nothing', () => {
   const entry = chosen(smart, ['a', 'b', 'c', 'd'])
-  chooseItem(entry.inspectionItemsSteps, 104, item('b'))
+  chooseItem(entry.inspectionItemsSteps, 1, item('b'))
   expect(choices(entry)).toEqual(['a', 'b', 'c', 'd'])
-  chooseItem(entry.inspectionItemsSteps, 104, item('x'))
+  chooseItem(entry.inspectionItemsSteps, 1, item('x'))
   expect(choices(entry)).toEqual(['a', 'x', null, null])
   expect(entry.inspectionItemsSteps.map((_, position) => isEnable(entry.inspectionItemsSteps, position))).toEqual(
     [true, true, true, false],
   )
-})
-
-test('each step lists what lies below the choice before it, also when that choice comes back', () => {
-  const entry = chosen(legacy, ['a'])
-  const below = [item('c')]
-  entry.checkItemParts = [item('a', below), item('b')]
-  expect(itemsOf(entry, 101)).toBe(below)
-  expect(itemsOf(entry, 102)).toBeUndefined()
-  chooseItem(entry.inspectionItemsSteps, 100, item('b'))
-  expect(itemsOf(entry, 101)).toEqual([])
-  chooseItem(entry.inspectionItemsSteps, 100, item('a'))
-  expect(itemsOf(entry, 101)).toBe(below)
 })
 
 test.each([
@@ -55,12 +42,12 @@ test.each([
   ['a smart report without a problem', chosen(smart, ['a', 'b', 'c']), 't', false],
   ['a whole smart report', chosen(smart, ['a', 'b', 'c', 'd']), 't', true],
 ])('%s may be sent: %s', (_name, entry, timeId, may) => {
-  expect(isEnableSubmit({ entry, timeId })).toBe(may)
+  expect(isEnableSubmit(entry, timeId)).toBe(may)
 })
 
 test('each system gets its own fields, in order', () => {
   const report = { content: ' 漏水 ', timeId: 't', imageKeys: ['k'] }
-  const sent = (entry: ReturnType<typeof chosen>) => JSON.stringify(toRequest({ ...report, entry }))
+  const sent = (entry: ReturnType<typeof chosen>) => JSON.stringify(toRequest(entry, report))
   expect(sent(chosen(outdoor, []))).toBe('{"type":1,"content":" 漏水 ","repairType":2,"imageKeys":["k"]}')
   expect(sent(chosen(legacy, ['a']))).toBe(
     '{"type":1,"content":" 漏水 ","repairType":1,"checkItemPartId":"a","checkItemId":null,"problemTypeId":null,' +

@@ -1,6 +1,6 @@
 import type { EvaluateType, Evaluation } from '@/api/model/work-order-api'
 import type { Id } from '@/api/types'
-import { translation } from '@/common/translation'
+import { legibleTranslation as translation } from '@/common/text-in-any-language'
 import { RepairType } from './work-order'
 
 interface Item {
