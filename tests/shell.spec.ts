@@ -1,4 +1,4 @@
-import { expect, test } from './phone'
+import { expect, type Phone, test } from './phone'
 
 const notOpenYet = '该功能暂不开放'
 
@@ -35,7 +35,51 @@ test('reports the status bar colour once for a navigation', async ({ phone }) =>
   await expect.poll(() => phone.called('changeStatusBarColor')).toEqual([[{ isWhite: false }]])
 })
 
+const shownPage = async (phone: Phone) => (await phone.called('isRootView')).at(-1)
+
 const light = '/simpleLights?address=a1&deviceId=1&name=客厅灯&zoneName=客厅&isOnline=true&isOpen=true'
+
+test('takes a further address from the native app, before the first screen stands and after', async ({ phone, page }) => {
+  let letIn = () => {}
+  const asked = new Promise<void>((resolve) =>
+    page.route('**/SimpleLights*.js', async (route) => {
+      resolve()
+      await new Promise<void>((go) => (letIn = go))
+      await route.continue()
+    }),
+  )
+  await phone.open(light)
+  await asked
+  await page.evaluate(() => (location.hash = '/permissionsMemberList'))
+  letIn()
+  await expect.poll(() => shownPage(phone)).toEqual([{ isRoot: 1, pageName: 'PermissionsMemberList' }])
+  await page.evaluate(() => (location.hash = '/scene/chooseActionType'))
+  await expect.poll(() => shownPage(phone)).toEqual([{ isRoot: 1, pageName: 'ChooseActionType' }])
+})
+
+test('a first screen that could not be fetched is fetched again', async ({ phone, page }) => {
+  await page.route('**/SimpleLights*.js', (route) => route.abort())
+  await phone.open(light)
+  await expect(page.getByText('页面加载失败')).toBeVisible()
+  await page.unroute('**/SimpleLights*.js')
+  await page.getByRole('button', { name: '刷新' }).tap()
+  await expect(page.getByRole('switch')).toBeVisible()
+})
+
+test('a double tap on the back arrow leads one screen back', async ({ phone, page }) => {
+  await phone.open(light)
+  await page.locator('.title-bar-right').tap()
+  await page.locator('[data-row=name]').tap()
+  await expect(page.locator('.screen')).toHaveCount(1)
+  await page.addStyleTag({ content: '.screen { transition-duration: 1s !important }' })
+  const { x, y } = (await page.getByRole('button', { name: 'back' }).boundingBox())!
+  await page.touchscreen.tap(x + 20, y + 20)
+  // By then the arrow of the screen below lies under the finger.
+  await page.waitForFunction(() => document.querySelector('.turn-off-leave-active')!.getBoundingClientRect().left > 60)
+  await page.touchscreen.tap(x + 20, y + 20)
+  await expect(page.locator('.screen')).toHaveCount(1)
+  expect(await shownPage(phone)).toEqual([{ isRoot: 0, pageName: 'DeviceEditor' }])
+})
 
 test('speaks the language of a new context, builds the screen anew once and keeps its arguments', async ({ phone, page }) => {
   await phone.open(light, { appInfo: { basic: { deviceStatusFetchInterval: 0, deviceIdentifierFetchInterval: 0 } } })

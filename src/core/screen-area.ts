@@ -1,8 +1,10 @@
 import { nextTick, reactive, watch } from 'vue'
 import type { RouteLocationNormalized } from 'vue-router'
 import { eventBus } from './event-bus'
-import { hasRequest, setTransition } from './store'
+import { hasRequest, setBadRequest, setTransition } from './store'
 import { dataPlugin, viewPlugin } from '@/common/plugins'
+import { $toast } from '@/common/toast'
+import { translation } from '@/common/translation'
 import { router } from '@/router'
 import type { RouteName } from '@/router/routes'
 import { keepAliveComponents, no_reload, protals } from '@/router/special-nav-set'
@@ -12,6 +14,8 @@ export const screenArea = reactive({
   isRouterAlive: true,
   /** Only a change of screens slides: the first screen and a rebuilt one are simply there. */
   slides: false,
+  /** The next screen is being fetched. */
+  isOpening: false,
   /** A form is shown that holds what the resident has entered. */
   holdsInput: false,
   keepAlives: [...keepAliveComponents] as string[],
@@ -28,6 +32,8 @@ const shownName = () => router.currentRoute.value.name as RouteName
 
 /** Builds the shown screen anew. Kept screens are only shown again, and some are never touched. */
 export async function reload() {
+  // A script that has failed to arrive is never asked for again by some web views.
+  if (!router.currentRoute.value.matched.length) return window.location.reload()
   if (no_reload.includes(shownName()) || screenArea.holdsInput) return
   screenArea.slides = false
   screenArea.isRouterAlive = false
@@ -66,8 +72,18 @@ function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalize
 
 /** Starts the root view's part in navigation and loading; it ends with the page. */
 export function watchScreens() {
+  router.beforeEach((_to, from) => {
+    screenArea.isOpening = from.matched.length > 0
+  })
   router.afterEach((to, from, failure) => {
+    screenArea.isOpening = false
     if (!failure) onRouteChange(to, from)
+  })
+  router.onError((error, _to, from) => {
+    console.error(error)
+    screenArea.isOpening = false
+    if (from.matched.length) $toast.txt(translation.view_loading_failed)
+    else setBadRequest(true)
   })
   watch(hasRequest, (busy) => {
     if (busy && screenArea.loadingMode === 0) showLoadingDialog()

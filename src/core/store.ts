@@ -1,6 +1,7 @@
 import { computed, reactive } from 'vue'
 import { type AppInfo, type Asset, defaultAppInfo } from './app-info'
 import { eventBus } from './event-bus'
+import { removeContained } from '@/common/utils'
 
 export type Transition = 'turn-on' | 'turn-off'
 
@@ -46,7 +47,7 @@ export function startRequest(address: string) {
 
 /** A request is begun with its whole address and ended with its path alone, so containment is the match. */
 export function endRequest(path: string, clear = false) {
-  store.curRequestSet = clear ? [] : store.curRequestSet.filter((address) => !address.includes(path))
+  removeContained(store.curRequestSet, clear ? '' : path)
 }
 
 export function setBadRequest(bad: boolean) {

@@ -1,24 +1,29 @@
-/**
- * The arguments of the screens behind the current one. An address holds only texts, so a step back would bring a
- * screen its numbers as texts and no records at all; here they are found again by their place in the history.
- */
-const remembered = new Map<number, Record<string, unknown>>()
-let shown: number | undefined
+import type { RouteLocationNormalized } from 'vue-router'
 
-const place = (): number | undefined => window.history.state?.position
+type Arguments = Record<string, unknown>
+
+/**
+ * The screens of this web view by their place in the history. An address holds only texts, so a step back would bring
+ * a screen its numbers as texts and no records at all.
+ */
+const visited: RouteLocationNormalized[] = []
+const place = () => Number(window.history.state?.position ?? 0)
+
+let results: Arguments = {}
+
+/** Leaves arguments for whichever screen is shown next. They win over what it was opened with. */
+export function handBack(given: Arguments) {
+  results = given
+}
 
 /** Before a navigation: on a step through the history the browser is already at the destination's place. */
-export function restoreArguments(query: Record<string, unknown>) {
-  const destination = place()
-  if (destination === undefined || destination === shown) return
-  for (const [key, value] of Object.entries(remembered.get(destination) ?? {})) {
-    // What the screen being left wrote for the next one is newer than what is remembered.
-    if (!(key in query) || query[key] === String(value)) query[key] = value
-  }
+export function completeArguments(to: RouteLocationNormalized) {
+  const visit = visited[place()]
+  Object.assign(to.query, visit?.fullPath === to.fullPath && visit.query, results)
+  results = {}
 }
 
 /** After a navigation: the place is the shown screen's now. */
-export function keepArguments(query: Record<string, unknown>) {
-  shown = place()
-  if (shown !== undefined) remembered.set(shown, query)
+export function keepArguments(to: RouteLocationNormalized) {
+  visited[place()] = to
 }

@@ -4,7 +4,6 @@ import { type RouteName, routes } from './routes'
 import { ignores, protals } from './special-nav-set'
 import { viewPlugin } from '@/common/plugins'
 import { $toast } from '@/common/toast'
-import { translation } from '@/common/translation'
 import { eventBus } from '@/core/event-bus'
 import { setBadRequest, setTransition, store } from '@/core/store'
 
@@ -29,11 +28,11 @@ function destination(name: RouteName, params: Arguments | Absent, query: Argumen
   }
 }
 
-/** A refused move changes nothing, but the tap that asked for it gets an answer. */
+/** A refused move changes nothing. The root view tells of a screen that can't be fetched. */
 function move(go: typeof router.push, to: { name: RouteName; query: Arguments } | { path: string; query: Arguments }) {
   addFurtherRoutes()
   try {
-    go(to as RouteLocationRaw).catch(() => $toast.txt(translation.view_loading_failed))
+    go(to as RouteLocationRaw).catch(() => {})
   } catch {
     $toast.txt(notOpenYet)
   }

@@ -1,0 +1,43 @@
+import { afterEach, expect, it, vi } from 'vitest'
+import type { RouteLocationNormalized } from 'vue-router'
+import { completeArguments, handBack, keepArguments } from './memory'
+
+afterEach(() => vi.unstubAllGlobals())
+
+const at = (position: number) => vi.stubGlobal('window', { history: { state: { position } } })
+
+function visit(fullPath: string, query: Record<string, unknown>, before: number, after: number) {
+  const route = { fullPath, query } as RouteLocationNormalized
+  at(before)
+  completeArguments(route)
+  at(after)
+  keepArguments(route)
+  return route.query
+}
+
+const open = (path: string, query: Record<string, unknown>, place: number) => visit(path, query, place - 1, place)
+
+/** The browser arrives first, and the router reads the arguments from the address, as texts. */
+const stepTo = (path: string, query: Record<string, unknown>, place: number) => visit(path, query, place, place)
+
+it('gives a screen of the history what it had last', () => {
+  const device = { id: 1 }
+  const stepToLamp = () => stepTo('/lamp?name=old', { name: 'old' }, 1)
+
+  open('/lamp?name=old', { name: 'old', device }, 1)
+  open('/editor', {}, 2)
+  handBack({ name: 'new' })
+  expect(stepToLamp()).toEqual({ name: 'new', device })
+
+  expect(open('/help', {}, 2)).toEqual({})
+  expect(stepToLamp()).toEqual({ name: 'new', device })
+
+  open('/editor', {}, 2)
+  handBack({ name: 'old' })
+  expect(stepToLamp()).toEqual({ name: 'old', device })
+})
+
+it('gives nothing to another screen at the same place', () => {
+  open('/lamp', { device: 1 }, 5)
+  expect(stepTo('/valve', {}, 5)).toEqual({})
+})
