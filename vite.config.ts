@@ -1,6 +1,7 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import icons from 'unplugin-icons/vite'
+import type { Plugin } from 'vite'
 import { defineConfig } from 'vitest/config'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
@@ -11,9 +12,26 @@ const chunks = [
   { name: 'climate', test: /src.components.device.climate/, minShareCount: 2, priority: 1 },
 ]
 
+/**
+ * Asks newer web views to compile a file while it is still arriving. They would otherwise compile it function by
+ * function while the resident waits, which takes longer than everything else in an opening.
+ */
+const compileAhead: Plugin = {
+  name: 'compile-ahead',
+  apply: 'build',
+  generateBundle: {
+    order: 'post',
+    handler(_, bundle) {
+      for (const file of Object.values(bundle)) {
+        if (file.type === 'chunk') file.code = `//# allFunctionsCalledOnLoad\n${file.code}`
+      }
+    },
+  },
+}
+
 export default defineConfig(({ command, mode }) => ({
   base: './',
-  plugins: [vue(), icons({ compiler: 'vue3', scale: 1 })],
+  plugins: [vue(), icons({ compiler: 'vue3', scale: 1 }), compileAhead],
   resolve: { alias: { '@': at('./src') } },
   define: {
     __DEBUG__: JSON.stringify(command === 'serve' && mode !== 'test'),
