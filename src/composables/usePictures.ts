@@ -1,10 +1,10 @@
-import { computed, ref } from 'vue'
+import { computed, onBeforeUnmount, ref } from 'vue'
 import type { ApiFailure } from '@/api/types'
 import { oneAtATime } from '@/common/one-at-a-time'
 import { type PickedPicture, readPicked, takeKeys } from '@/common/picture-entry'
 import { type Answer, imagePlugin } from '@/common/plugins'
+import { textInAnyLanguage } from '@/common/text-in-any-language'
 import { $toast } from '@/common/toast'
-import { translation } from '@/common/translation'
 import { dismissLoadingDialog } from '@/core/screen-area'
 
 /**
@@ -52,13 +52,17 @@ export function usePictures({ max, code }: { max: number; code: string }) {
     failed.value = failed.value.filter((index) => index !== removed?.index)
   }
 
+  let hasLeft = false
+  onBeforeUnmount(() => (hasLeft = true))
+
   /**
    * Stores the pictures that have no key yet. True when every picture has one; otherwise the resident has been told,
    * the loading overlay is hidden and the form stays as it is, for the next try.
    */
   const upload = oneAtATime(async () => {
     failed.value = []
-    const isStored = await storeAll()
+    // Who goes back while the pictures are on their way has thought better of it.
+    const isStored = (await storeAll()) && !hasLeft
     if (isStored) refusedKey.value = ''
     else dismissLoadingDialog()
     return isStored
@@ -74,7 +78,7 @@ export function usePictures({ max, code }: { max: number; code: string }) {
     )
     failed.value = takeKeys(answer, sent).map(({ index }) => index)
     if (!failed.value.length) return storeAll()
-    $toast.txt(translation.neighBorhood_img_upload_err)
+    $toast.txt(textInAnyLanguage('neighBorhood_img_upload_err'))
     return false
   }
 
