@@ -114,6 +114,24 @@ test('a second tap files no second order; one answered after leaving moves nobod
   expect(phone.sent(create)).toHaveLength(1)
 })
 
+test('who goes back while the pictures are on their way files nothing', async ({ phone, page }) => {
+  legacyCommunity(phone)
+  await phone.open('/workOrderList')
+  await page.getByRole('button', { name: '我要报事报修' }).tap()
+  await addPictures(page)
+  await phone.native((shell) => {
+    const stored = new Promise((resolve) => document.addEventListener('stored', resolve))
+    shell.answer('uploadImages', () => stored.then(() => ({ success: '[{"key":"a","index":0},{"key":"b","index":1}]' })))
+  })
+  await submit(page).tap()
+  await expect(page.getByText('正在上传图片')).toBeVisible()
+  await phone.native((shell) => shell.pressBack())
+  await expect(page).toHaveURL(/workOrderList/)
+  await page.evaluate(() => document.dispatchEvent(new Event('stored')))
+  await expect(page.getByText('正在上传图片')).toBeHidden()
+  expect(phone.sent(create)).toHaveLength(0)
+})
+
 test('a late word on the handling system changes the steps, also in the open dialog', async ({ phone, page }) => {
   let answer = () => {}
   phone.backend('GET /users/communities/configs', () => new Promise((resolve) => (answer = () => resolve(undefined))))
