@@ -17,7 +17,7 @@ export function useDeviceEdit() {
   useHandBack(() => ({ device: deviceInfo, ...(updated && { redict: true }) }))
 
   const send = useSubmit(
-    async (sent: { name?: string; zoneId?: string }, changes: Partial<DeviceInfo>, success: string) => {
+    async (sent: { name?: string; zoneId?: string }, success: string, changes: Partial<DeviceInfo> = sent) => {
       await device.modifyDevice({ deviceId: deviceInfo.id, ...sent })
       updated = true
       $toast.txt(success)
