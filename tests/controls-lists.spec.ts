@@ -159,3 +159,11 @@ test('a primary button answers one tap once, and none while disabled', async ({ 
   await buttons.nth(2).tap({ force: true })
   await expect(page.getByText('RedGradientButton: 1')).toBeVisible()
 })
+
+test('of many tabs the chosen one is in sight', async ({ page }) => {
+  const tabs = page.locator('.tab-pages').nth(1)
+  await tabs.scrollIntoViewIfNeeded()
+  await tabs.locator('.tab-pager').evaluate((pager) => (pager.scrollLeft = pager.scrollWidth))
+  await expect(tabs.getByRole('tab').last()).toHaveAttribute('aria-selected', 'true')
+  await expect(tabs.getByRole('tab').last()).toBeInViewport({ ratio: 0.99 })
+})
