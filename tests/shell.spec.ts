@@ -70,6 +70,7 @@ test('a double tap on the back arrow leads one screen back', async ({ phone, pag
   await phone.open(light)
   await page.locator('.title-bar-right').tap()
   await page.locator('[data-row=name]').tap()
+  await page.getByRole('textbox').waitFor()
   await expect(page.locator('.screen')).toHaveCount(1)
   await page.addStyleTag({ content: '.screen { transition-duration: 1s !important }' })
   const { x, y } = (await page.getByRole('button', { name: 'back' }).boundingBox())!
