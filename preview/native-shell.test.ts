@@ -26,7 +26,7 @@ it('keeps caches, and answers who is a guest', async () => {
   const { call, shell } = openPage({ appInfo: null })
   await call('saveDataToCache', { fileName: 'seen', data: 'true' })
   expect(await call('readDataFromCache', 'seen')).toBe('true')
-  expect(await call('readDataFromCache', 'unseen')).toBe('')
+  await expect(call('readDataFromCache', 'unseen')).rejects.toBe('')
   await expect(call('getVerifyIsGueste', '')).rejects.toBe('')
   shell.appInfo.asset = null
   expect(await call('getVerifyIsGueste', '')).toBe('')

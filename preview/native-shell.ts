@@ -145,7 +145,9 @@ export function installNativeShell(options: NativeShellOptions = {}) {
       shell.caches[fileName] = data
       return { success: '' }
     },
-    readDataFromCache: (fileName: string) => ({ success: shell.caches[fileName] ?? '' }),
+    // As on an iPhone, where a file that was never written can't be read.
+    readDataFromCache: (fileName: string) =>
+      fileName in shell.caches ? { success: shell.caches[fileName] } : { fail: '' },
     sendCdpData: { success: '' },
     getLocationInfo: { success: { longitude: 114.0579, latitude: 22.5431 } },
     getDeviceProperty: { success: deviceModel },

@@ -54,7 +54,6 @@ export const groups: Record<string, Entry[]> = {
     { name: 'ChooseActionType', title: 'Scene: add an action' },
     { name: 'AddAction', title: 'Automation: add an action' },
     { name: 'AddLimitation', title: 'Automation: add a condition', args: { domain: '1' } },
-    { name: 'AreaChoose', title: 'City of a device', args: { city: '深圳市' } },
   ],
   'Work orders': [
     { name: 'WorkOrderList', title: 'Work orders' },
@@ -72,6 +71,7 @@ export const groups: Record<string, Entry[]> = {
     { name: 'ApartmentCertification', title: 'Register an apartment' },
     { name: 'ResidentList', title: 'Household' },
     { name: 'InvitationList', title: 'Visitors' },
+    { name: 'AreaChoose', title: 'Choose a city', args: { city: '深圳市' } },
     { name: 'Neighborhood', title: 'Forum' },
   ],
   Community: [

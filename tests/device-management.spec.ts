@@ -97,6 +97,9 @@ test.describe('a device', () => {
   })
 })
 
+/** With an empty record in the phone's cache no waiting upgrade is offered. */
+const unprompted = { caches: { 7: '' } }
+
 test.describe('a firmware upgrade', () => {
   const firmware = {
     upgradeStatus: 'UPGRADE_PENDING',
@@ -108,7 +111,6 @@ test.describe('a firmware upgrade', () => {
   }
   const progressPath = 'GET /smarthome/devices/7/upgrade/progress'
   const startPath = 'POST /smarthome/devices/7/upgrade'
-  const never = { answers: { readDataFromCache: { fail: '' } } }
 
   const report = (phone: Phone, upgradeStatus: string, progress: number) =>
     phone.backend(progressPath, { code: '0', result: { upgradeStatus, progress } })
@@ -126,7 +128,7 @@ test.describe('a firmware upgrade', () => {
     }).toPass()
 
   test('runs from the editor to its success, ordered once', async ({ phone, page }) => {
-    await phone.open(`/waterValve?${query}`)
+    await phone.open(`/waterValve?${query}`, unprompted)
     await edit(page)
     await page.clock.runFor(1000)
     report(phone, 'UPGRADE_PENDING', 0)
@@ -154,7 +156,7 @@ test.describe('a firmware upgrade', () => {
 
   test('fails, and can be tried again', async ({ phone, page }) => {
     phone.backend(startPath, 'lost')
-    await phone.open(`/controlledLamp?${query}`, never)
+    await phone.open(`/controlledLamp?${query}`)
     await page.getByRole('button', { name: '立即升级' }).click()
     await expect(page.getByText('升级失败')).toBeVisible()
 
@@ -204,7 +206,7 @@ test('a partner’s lamp and valve take the values that they know', async ({ pho
     ['controlledLamp', 'switch_1', [false, true]],
     ['waterValve', 'control', ['close', 'open']],
   ] as const) {
-    await phone.open(`/${path}?${query}`)
+    await phone.open(`/${path}?${query}`, unprompted)
     const power = page.getByRole('switch', { checked: true })
     await power.click()
     await page.getByRole('switch', { checked: false }).click()

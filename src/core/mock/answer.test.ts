@@ -154,7 +154,7 @@ const operations: [request: string, reply?: object][] = [
   ['GET /users/publics/elevators', list(4, { id: '10' })],
 
   ['GET /users/robot/appointment/1', record({ status: 'ROBOT_ARRIVED' })],
-  ['GET /users/robot/appointment?type=ROBOT_SEND', list(4, { verifyCode: '1' })],
+  ['GET /users/robot/appointment?type=ROBOT_SEND', { result: { elements: [some, some, some, some], totalPages: 1 } }],
   ['GET /users/robot/config', record({ appointmentTimeList: Array(8).fill({ remainingNumber: 0 }) })],
   ['POST /users/robot/appointment'],
   ['POST /users/robot:cancelAppointment'],

@@ -1,5 +1,5 @@
 import type { RobotAppointmentDetail, RobotAppointmentStatus, RobotConfig, RobotTimeSlot } from '@/api/model/robot-api'
-import { countedApart, ok } from '../envelope'
+import { ok } from '../envelope'
 import { DAY, dayAfterTomorrow, today, tomorrow } from '../moments'
 import { digits, getRandomTimestamp, pick, whole } from '../random'
 import type { CannedReply } from '../registry'
@@ -79,7 +79,11 @@ const orders = [
 
 export const robot: CannedReply[] = [
   ['get', '/users/robot/appointment/{digit}', ok(detail)],
-  ['get', '/users/robot/appointment', countedApart(orders, '0', '2')],
+  [
+    'get',
+    '/users/robot/appointment',
+    ok({ elements: orders, totalPages: 1, page: { size: '0', totalElements: '0', totalPages: '2', currentPage: '1' } }),
+  ],
   ['get', '/users/robot/config', ok(config)],
   ['post', '/users/robot/appointment', ok()],
   ['post', '/users/robot:cancelAppointment', ok()],
