@@ -1,4 +1,4 @@
-import { computed, onBeforeUnmount, onMounted, reactive, ref } from 'vue'
+import { computed, onBeforeUnmount, onMounted, ref } from 'vue'
 import { useArguments } from './useArguments'
 import device, { type DeviceProperty, DeviceProperties, DeviceStatus } from '@/api/model/device-api'
 import type { ApiFailure } from '@/api/types'
@@ -22,8 +22,8 @@ export interface DeviceInfo {
 type DeviceQuery = Record<'deviceId' | 'address' | 'name' | 'zoneName' | 'zoneId' | 'type' | 'isOnline' | 'isOpen', string>
 
 export interface DeviceScreenOptions {
-  /** What the screen reads of the device, in the order of the request. The power switch needs no reader. */
-  properties?: [property: DeviceProperty, read?: (value: string) => void][]
+  /** What is asked of the device, in this order. `onReading` takes the answers. */
+  properties?: DeviceProperty[]
   /** Whether the device record carries the device's type, and in which form. */
   type?: 'number' | 'text'
   /** Further fields of the status request. */
@@ -38,20 +38,27 @@ const seconds = (period: number | undefined, usual: number) => (Number.isFinite(
  * Runs a device screen: takes the device from the query, keeps its state fresh and sends commands. A command shows at
  * once; until the next poll would have come, whatever is read is older than the tap and dropped.
  */
-export function useDeviceScreen(options: DeviceScreenOptions = {}) {
+export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOptions = {}) {
   const query = useArguments<DeviceQuery>()
-  const deviceInfo = reactive<DeviceInfo>({
+  const deviceInfo: DeviceInfo = {
     id: query.deviceId ?? '',
     address: query.address ?? '',
     name: query.name ?? '',
     zoneName: query.zoneName ?? '',
     zoneId: query.zoneId ?? '',
     type: options.type === 'number' ? wholeNumber(query.type) : options.type === 'text' ? (query.type ?? '') : '',
-  })
+  }
   const isOnline = ref(query.isOnline === 'true')
   const isTurnOn = ref(query.isOpen === 'true')
   /** How many of the coming polls read nothing. */
   let recentlyOperate = 0
+
+  const readers: Record<string, (value: string) => void> = {}
+  /** Takes each value that the device reports for a property. */
+  function onReading({ identifier }: DeviceProperty, read: (value: string) => void) {
+    readers[identifier] = read
+  }
+  onReading(DeviceProperties.PowerSwitch, (value) => (isTurnOn.value = value === '1'))
 
   /** Whether the properties may be read after it. */
   async function loadDeviceStatus(): Promise<boolean> {
@@ -68,17 +75,15 @@ export function useDeviceScreen(options: DeviceScreenOptions = {}) {
   }
 
   const getDeviceQuery = () => ({
-    properties: (options.properties ?? []).map(([{ identifier }]) => ({ address: deviceInfo.address, identifier })),
+    properties: properties.map(({ identifier }) => ({ address: deviceInfo.address, identifier })),
   })
 
   async function loadDeviceProperties() {
-    if (!isOnline.value || !options.properties?.length) return
+    if (!isOnline.value || !properties.length) return
     const reply = await device.getDeviceProperties(getDeviceQuery()).catch(() => undefined)
     if (recentlyOperate > 0) return
     for (const { identifier, value } of reply?.result?.deviceProperty ?? []) {
-      const [property, read] = options.properties.find(([asked]) => asked.identifier === identifier) ?? []
-      if (read) read(value)
-      else if (property === DeviceProperties.PowerSwitch) isTurnOn.value = value === '1'
+      if (properties.some((asked) => asked.identifier === identifier)) readers[identifier]?.(value)
     }
   }
 
@@ -118,13 +123,14 @@ export function useDeviceScreen(options: DeviceScreenOptions = {}) {
     submitCommon(DeviceProperties.PowerSwitch, isTurnOn.value ? '1' : '0')
   }
 
-  const openEditor = () => $jumpTo('DeviceEditor', '', { device: { ...deviceInfo }, ...options.editorQuery?.() })
+  const openEditor = () => $jumpTo('DeviceEditor', '', { device: deviceInfo, ...options.editorQuery?.() })
 
   return {
     deviceInfo,
     isOnline,
     isTurnOn,
     isDeviceEnable: computed(() => isOnline.value && isTurnOn.value),
+    onReading,
     submitCommon,
     switchPower,
     openEditor,

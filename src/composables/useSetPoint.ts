@@ -40,14 +40,16 @@ export function useSetPoint(device: DeviceScreen, { initial, min, max, isEnabled
     device.submitCommon(DeviceProperties.TemperatureSet, next)
   }
 
+  device.onReading(DeviceProperties.TemperatureSet, (value) => {
+    const degrees = wholeNumber(value)
+    temperature.value = Number.isNaN(degrees) ? undefined : degrees
+  })
+
   return {
     temperature,
-    /** For the property's value as the device reports it. */
-    readTemperature(value: string) {
-      const degrees = wholeNumber(value)
-      temperature.value = Number.isNaN(degrees) ? undefined : degrees
-    },
     plusTemperature: () => step(1),
     minusTemperature: () => step(-1),
   }
 }
+
+export type SetPoint = ReturnType<typeof useSetPoint>

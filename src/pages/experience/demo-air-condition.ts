@@ -1,14 +1,10 @@
+import { nextSetPoint } from '@/common/set-point'
 import { wholeNumber } from '@/common/whole-number'
 
-const minValue = 16
-const maxValue = 30
+const bounds = { min: 16, max: 30 }
 
-/** One degree up or down, towards the bounds only. Without a set temperature there is nothing to change. */
-export function stepTemperature(temperature: number | undefined, by: 1 | -1) {
-  if (temperature === undefined) return undefined
-  const isAllowed = by > 0 ? temperature < maxValue : temperature > minValue
-  return isAllowed ? temperature + by : temperature
-}
+export const stepTemperature = (temperature: number | undefined, by: 1 | -1) =>
+  nextSetPoint(temperature, by, bounds) ?? temperature
 
 export interface AirConditionQuery {
   temperature: number | string | null

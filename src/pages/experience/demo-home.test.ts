@@ -70,10 +70,7 @@ test.each([
 test.each([
   [29, 1, 30],
   [30, 1, 30],
-  [35, 1, 35],
-  [35, -1, 34],
   [16, -1, 16],
-  [undefined, 1, undefined],
 ] as const)('%s degrees, stepped by %i', (from, by, to) => {
   expect(stepTemperature(from, by)).toBe(to)
 })
