@@ -48,13 +48,17 @@ test('takes a further address from the native app, before the first screen stand
       await route.continue()
     }),
   )
+  let loads = 0
+  page.on('load', () => loads++)
   await phone.open(light)
   await asked
+  await phone.native((shell) => shell.handOver())
   await page.evaluate(() => (location.hash = '/permissionsMemberList'))
   letIn()
   await expect.poll(() => shownPage(phone)).toEqual([{ isRoot: 1, pageName: 'PermissionsMemberList' }])
   await page.evaluate(() => (location.hash = '/scene/chooseActionType'))
   await expect.poll(() => shownPage(phone)).toEqual([{ isRoot: 1, pageName: 'ChooseActionType' }])
+  expect(loads).toBe(1)
 })
 
 test('a first screen that could not be fetched is fetched again', async ({ phone, page }) => {

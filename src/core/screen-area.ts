@@ -32,8 +32,6 @@ const shownName = () => router.currentRoute.value.name as RouteName
 
 /** Builds the shown screen anew. Kept screens are only shown again, and some are never touched. */
 export async function reload() {
-  // A script that has failed to arrive is never asked for again by some web views.
-  if (!router.currentRoute.value.matched.length) return window.location.reload()
   if (no_reload.includes(shownName()) || screenArea.holdsInput) return
   screenArea.slides = false
   screenArea.isRouterAlive = false
