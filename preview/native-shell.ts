@@ -56,7 +56,7 @@ export function installNativeShell(options: NativeShellOptions = {}) {
 
   const owner: AppInfo = {
     account: {
-      id: 'resident-1',
+      id: 'resident',
       name: '林小满',
       nickName: '小满',
       avatarKey: '',

@@ -11,7 +11,7 @@ test('the owner opens a member and switches a zone on a slow backend', async ({ 
   await phone.open('/permissionsMemberList')
   await expect(page.getByText('沈晓岚')).toBeVisible()
   // The owner needs no permission.
-  await expect(page.getByText('林知远')).toHaveCount(0)
+  await expect(page.getByText('林小满')).toHaveCount(0)
   await page.getByText('沈晓岚').tap()
 
   const living = page.getByRole('switch', { name: '客厅' })

@@ -7,7 +7,7 @@ const named = (names: string[]): Place[] => names.map((name, index) => ({ id: St
 
 const coded = (names: string[]): Area[] => named(names).map((place) => ({ ...place, code: `0${place.id}` }))
 
-const communityNames = ['云溪花园', '松林里', '月湾一号']
+const communityNames = ['和风花园', '松林里', '月湾一号']
 
 const asset = (id: string, type: number, index: number) => {
   const at = index % communityNames.length

@@ -5,7 +5,7 @@ import { whole } from '../random'
 import type { CannedReply } from '../registry'
 
 const parkings: ParkingLot[] = ['东区地下', '西区地下', '南门地面', '北门地面', '会所', '商业街', '访客', '新能源充电'].map(
-  (name, index) => ({ id: String(index + 1), code: index % 2 ? '11' : '00', name: `云溪花园${name}停车场` }),
+  (name, index) => ({ id: String(index + 1), code: index % 2 ? '11' : '00', name: `和风花园${name}停车场` }),
 )
 
 /** A rental that still runs for some days. */
@@ -24,7 +24,7 @@ const cars: MonthlyCar[] = [
     ...car,
     id: '3',
     carNumber: '粤B00033',
-    parkingName: '云溪花园三期东区地下二层人防与新能源充电综合停车场（仅限月租车辆）',
+    parkingName: '和风花园三期东区地下二层人防与新能源充电综合停车场（仅限月租车辆）',
     remainderDay: 0,
     expireTime: String(now - whole(1, 60) * DAY),
   },

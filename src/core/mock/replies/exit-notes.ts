@@ -10,7 +10,7 @@ const exitNote: ExitNoteDetail = {
   communityName,
   assetsFullName: apartmentName,
   status: 'PENDING_STATUS',
-  createUser: '林知远',
+  createUser: '林小满',
   createUserPhone: maskedPhone,
   decodeCreateUserPhone: phone,
   effectTime: 1665892016000,

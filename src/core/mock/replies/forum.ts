@@ -59,7 +59,7 @@ const plainTopic: Topic = {
   ...community,
   content: '#周末约球 有人一起打羽毛球吗？\n会所二楼，新手也欢迎。 #邻里互助 ',
   contentResume: '有人一起打羽毛球吗？',
-  createName: '林知远',
+  createName: '林小满',
   createUserId: defaultAppInfo().account?.id ?? '',
   createUserNickName: '住在三栋喜欢早起跑步也喜欢在阳台种番茄的'.repeat(3).slice(0, 60),
   createUserType: 0,

@@ -37,7 +37,7 @@ const bills: Bill[] = [apartmentName, '5栋1单元802'].flatMap((apartmentFullNa
 
 const payment: NewPayOrder = { orderId: '20221109160500001', amount: 32192, requestSn: 'sn-20221109-0001' }
 
-const parking = { parkingName: '云溪花园地下停车场', carNumber: '粤B00088' }
+const parking = { parkingName: '和风花园地下停车场', carNumber: '粤B00088' }
 
 const line = {
   apartmentFullName: apartmentName,
@@ -60,7 +60,7 @@ const payOrder: PayOrder = {
   orderTime: '2022-11-09 16:05:00',
   orderPayTime: '2022-11-09 16:05:30',
   payTypeName: '微信支付',
-  thirdCustomerName: '林知远',
+  thirdCustomerName: '林小满',
   houseName: apartmentName,
   paymentOrderBillDetailList: [
     { ...line, ...parking, quota: 1, quotaUnit: 'day' },

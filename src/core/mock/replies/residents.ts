@@ -35,7 +35,7 @@ const listed = {
 
 const members = [
   { ...listed, id: '2', accountId: '12', name: '许文舟', type: 2, authenticationStatus: 0 },
-  { ...listed, id: '3', accountId: '13', name: '林知远', type: 0 },
+  { ...listed, id: '3', accountId: '13', name: '林小满', type: 0 },
   listed,
 ]
 

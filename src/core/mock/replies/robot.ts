@@ -33,7 +33,7 @@ type Order = Pick<RobotAppointmentDetail, 'id' | 'orderNo' | 'status'> & Partial
 function order(more: Order): RobotAppointmentDetail {
   const [createdTime, startTime, endTime] = moments(3, today, tomorrow)
   return {
-    bookerName: '林知远',
+    bookerName: '林小满',
     bookerId: '1',
     apartmentName,
     communityName: community.communityName,

@@ -14,7 +14,7 @@ const invited: Invitation = {
   plateNumber: '粤B00066',
   startTime: midnight,
   expireTime: midnight + 86_399_000,
-  createUser: '林知远',
+  createUser: '林小满',
   isExpired: false,
   number: 3,
   mobilePhone: maskedPhone,

@@ -18,7 +18,7 @@ import { apartmentName, community, phone } from './places'
 const base = {
   communityName: community.communityName,
   apartmentFullName: apartmentName,
-  userName: '林知远',
+  userName: '林小满',
   content: '厨房水槽下方漏水，地面已经有积水，请尽快安排师傅上门查看。',
   submitTime: 1662531032000,
 }
