@@ -47,5 +47,7 @@ export default defineConfig(({ command, mode }) => ({
     reportCompressedSize: false,
     rolldownOptions: { output: { codeSplitting: { groups: chunks } } },
   },
+  // Browser tests write pages there, each of which would reload the preview.
+  server: { watch: { ignored: ['**/.cache/**', '**/test-results/**'] } },
   test: { include: ['src/**/*.test.ts', 'preview/**/*.test.ts'], environment: 'node' },
 }))
