@@ -6,11 +6,15 @@ import { defineConfig } from 'vitest/config'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
-/** A screen that came in twenty small files would open late on a slow line. */
-const chunks = [
-  { name: 'shared', minShareCount: 6, priority: 2 },
-  { name: 'climate', test: /src.components.device.climate/, minShareCount: 2, priority: 1 },
-]
+/**
+ * The ground of all screens is one file, not twenty. Lists and dialogs stay out of it however many screens use them: a
+ * light switch needs none.
+ */
+const ground = {
+  name: 'shared',
+  test: /src.(api|common|composables|core|router|components.device)/,
+  minShareCount: 8,
+}
 
 /**
  * Asks newer web views to compile a file while it is still arriving. They would otherwise compile it function by
@@ -45,9 +49,7 @@ export default defineConfig(({ command, mode }) => ({
     assetsInlineLimit: 2048,
     modulePreload: { polyfill: false },
     reportCompressedSize: false,
-    rolldownOptions: { output: { codeSplitting: { groups: chunks } } },
+    rolldownOptions: { output: { codeSplitting: { groups: [ground] } } },
   },
-  // Browser tests write pages there, each of which would reload the preview.
-  server: { watch: { ignored: ['**/.cache/**', '**/test-results/**'] } },
   test: { include: ['src/**/*.test.ts', 'preview/**/*.test.ts'], environment: 'node' },
 }))
