@@ -41,6 +41,8 @@ export default defineConfig(({ command, mode }) => ({
     __DEBUG__: JSON.stringify(command === 'serve' && mode !== 'test'),
     __VUE_OPTIONS_API__: 'false',
   },
+  // Browser tests write there while somebody looks at the preview.
+  server: { watch: { ignored: ['**/.cache/**', '**/test-results/**'] } },
   build: {
     outDir: process.env.RELEASE_DIR ?? 'dist',
     emptyOutDir: true,
