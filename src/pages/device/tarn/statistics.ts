@@ -15,10 +15,8 @@ export function oneYearBefore(time: number) {
   return date.getDate() === day ? date.getTime() : date.setDate(0)
 }
 
-const ten_minutes = { statisticType: 3, intervalTime: 10 }
-
 export function dayQuery(target: string, identifier: string, now: number) {
-  return { ...ten_minutes, target, identifier, startTime: oneDayBefore(now), endTime: now - 1 }
+  return { statisticType: 3, intervalTime: 10, target, identifier, startTime: oneDayBefore(now), endTime: now - 1 }
 }
 
 export function yearQuery(target: string, identifier: string, now: number) {
