@@ -9,7 +9,8 @@ import vue from '@vitejs/plugin-vue'
 import { build } from 'vite'
 import { ensureChromium } from './chromium.mjs'
 
-const screen = process.argv[2] ?? '/simpleLights?address=a&deviceId=1&name=Lamp&zoneName=Hall&isOnline=true&isOpen=true'
+const name = '客厅灯'
+const screen = process.argv[2] ?? `/simpleLights?address=a&deviceId=1&name=${name}&isOnline=true&isOpen=true`
 const rounds = 15
 const folder = '.cache/bench'
 const targets = { ratio: 1.3, kilobytes: 90 }
@@ -19,7 +20,7 @@ const emptyPage = {
   'main.js': `
     import { createApp, h } from 'vue'
     import { createRouter, createWebHashHistory, RouterView } from 'vue-router'
-    const page = { render: () => h('p', 'Lamp') }
+    const page = { render: () => h('p', '${name}') }
     const router = createRouter({ history: createWebHashHistory(), routes: [{ path: '/:all(.*)*', component: page }] })
     createApp({ render: () => h(RouterView) }).use(router).mount('#app')`,
 }
@@ -35,7 +36,7 @@ async function buildBoth() {
     base: './',
     plugins: [vue()],
     logLevel: 'warn',
-    build: { outDir: '../empty', target: ['chrome80', 'safari13.1'], modulePreload: { polyfill: false } },
+    build: { outDir: '../empty', emptyOutDir: true, target: ['chrome80', 'safari13.1'], modulePreload: { polyfill: false } },
   })
 }
 
@@ -44,11 +45,16 @@ const types = { '.html': 'text/html', '.js': 'text/javascript', '.css': 'text/cs
 /** Serves both, compressed, and counts what scripts and styles weigh on the way. */
 async function serve() {
   const served = { bytes: 0 }
+  const compressed = new Map()
+  const read = (path) => {
+    if (!compressed.has(path)) compressed.set(path, gzipSync(readFileSync(join(folder, path))))
+    return compressed.get(path)
+  }
   const server = createServer((request, response) => {
     const { pathname } = new URL(request.url, 'http://localhost')
     const type = types[extname(pathname)]
     if (pathname.startsWith('/api') || !type) return response.writeHead(404).end()
-    const body = gzipSync(readFileSync(join(folder, pathname)))
+    const body = read(pathname)
     if (type !== 'text/html') served.bytes += body.length
     response.writeHead(200, { 'content-type': type, 'content-encoding': 'gzip' }).end(body)
   })
@@ -75,19 +81,12 @@ async function openCold(browser, address) {
   const session = await context.newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
   await page.addInitScript(handOverAtOnce)
-  await page.goto(address)
-  const time = await page.evaluate(
-    () =>
-      new Promise((resolve) => {
-        const observer = new PerformanceObserver((list) => {
-          const paint = list.getEntriesByName('first-contentful-paint')[0]
-          if (paint) resolve(paint.startTime)
-        })
-        observer.observe({ type: 'paint', buffered: true })
-      }),
-  )
+  await page.goto(address, { waitUntil: 'commit' })
+  // A question to the page would take its time from the page's own work, so the first one comes when all is over.
+  await page.waitForTimeout(1200)
+  const time = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0]?.startTime)
   const text = await page.locator('body').innerText()
-  if (!text.includes('Lamp')) throw new Error(`The page shows no text of the screen: ${address}`)
+  if (!time || !text.includes(name)) throw new Error(`The page shows no text of the screen: ${address}`)
   await context.close()
   return time
 }
