@@ -28,4 +28,18 @@ export default ts.config(
       'no-restricted-imports': ['error', { patterns: [{ group: ['@/pages/*'], message: 'Only screens import from pages.' }] }],
     },
   },
+  {
+    files: [
+      'src/{api,core,router}/**',
+      'src/components/{TitleBar,LoadingView,LoadFailed}.vue',
+      'src/components/device/**',
+      'src/pages/device/{*,tarn/*,pavo/PavoFrame}.vue',
+    ],
+    rules: {
+      'no-restricted-imports': [
+        'error',
+        { paths: [{ name: '@/common/translation', message: 'Device screens open faster with base-translation.' }] },
+      ],
+    },
+  },
 )

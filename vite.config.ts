@@ -7,14 +7,16 @@ import { defineConfig } from 'vitest/config'
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 /**
- * The ground of all screens is one file, not twenty. Lists and dialogs stay out of it however many screens use them: a
- * light switch needs none.
+ * The ground of all screens is one file, not twenty. Lists and dialogs stay out of it however many screens use them,
+ * and so do the texts of the community services: a light switch needs none.
  */
-const ground = {
-  name: 'shared',
-  test: /src.(api|common|composables|core|router|components.device)/,
-  minShareCount: 8,
-}
+const ground = /src.(api|common|composables|core|router|components.device)/
+const baseTexts = /texts.zh.(common|shared|climate-and-light|device-editing|community-info)/
+const serviceTexts = (id: string) => /src.common.(texts.zh|translation)/.test(id) && !baseTexts.test(id)
+const groups = [
+  { name: 'texts', test: serviceTexts, minShareCount: 2, priority: 2, includeDependenciesRecursively: false },
+  { name: 'shared', test: ground, minShareCount: 8, priority: 1 },
+]
 
 /**
  * Asks newer web views to compile a file while it is still arriving. They would otherwise compile it function by
@@ -51,7 +53,7 @@ export default defineConfig(({ command, mode }) => ({
     assetsInlineLimit: 2048,
     modulePreload: { polyfill: false },
     reportCompressedSize: false,
-    rolldownOptions: { output: { codeSplitting: { groups: [ground] } } },
+    rolldownOptions: { output: { codeSplitting: { groups } } },
   },
   test: { include: ['src/**/*.test.ts', 'preview/**/*.test.ts'], environment: 'node' },
 }))

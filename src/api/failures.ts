@@ -1,6 +1,6 @@
 import { authPlugin, dataPlugin } from '@/common/plugins'
 import { $toast } from '@/common/toast'
-import { translation } from '@/common/translation'
+import { translation } from '@/common/base-translation'
 import { setBadRequest, store } from '@/core/store'
 import { takenOverBy } from './reply'
 import type { ApiFailure, ApiResponse } from './types'

@@ -1,3 +1,4 @@
+import { chineseTexts } from './text-table'
 import activities from './texts/zh/activities'
 import analytics from './texts/zh/analytics'
 import certification from './texts/zh/certification'
@@ -29,8 +30,8 @@ import smartLock from './texts/zh/smart-lock'
 import visitors from './texts/zh/visitors'
 import workOrders from './texts/zh/work-orders'
 
-/** What device screens read comes first. */
-const sections = [
+/** The Simplified Chinese texts: the master table. */
+const zh = chineseTexts([
   common,
   shared,
   climateAndLight,
@@ -61,32 +62,8 @@ const sections = [
   smartLock,
   visitors,
   workOrders,
-] as const
+])
 
-type Section = ReturnType<(typeof sections)[number]>
-export type TextKey = Section extends infer S ? (S extends unknown ? keyof S : never) : never
-type Texts = { readonly [Key in TextKey]: Extract<Section, Record<Key, string>>[Key] }
+export type TextKey = keyof typeof zh
 
-const read: Record<string, string> = Object.create(null)
-let next = 0
-const readOn = () => next < sections.length && Object.assign(read, sections[next++]())
-
-/**
- * The Simplified Chinese texts. A screen needs few of them, and making them all would hold up its first showing:
- * each section is made when a key is first looked for there.
- */
-export default new Proxy(read, {
-  get(_, key) {
-    // Vue asks what it shows whether it is one of its own.
-    if (typeof key === 'symbol' || key.startsWith('__v_')) return undefined
-    while (!(key in read) && readOn());
-    return read[key]
-  },
-  has: (_, key) => key in all(),
-  ownKeys: () => Reflect.ownKeys(all()),
-}) as Texts
-
-function all() {
-  while (readOn());
-  return read
-}
+export default zh

@@ -75,9 +75,9 @@ describe('setLanguage', () => {
   test('Simplified Chinese is in force at once and outlasts an earlier, slower choice', async () => {
     const english = setLanguage('en')
     setLanguage('cn')
-    expect(translation).toBe(zh)
+    expect(translation.device_offline).toBe('离线')
     await english
-    expect(translation).toBe(zh)
+    expect(translation.device_offline).toBe('离线')
   })
 
   test('the current texts stay when others cannot be fetched', async () => {

@@ -1,5 +1,3 @@
-import { translation } from './translation'
-
 export const findIndex = <T>(list: readonly T[], test: (element: T) => boolean) => list.findIndex(test)
 
 export function lastIndexOfObjectProperty<T>(list: readonly T[], property: keyof T, value: unknown) {
@@ -30,15 +28,6 @@ export function browserVersions() {
 /** What this part of the app is called, in requests and towards the native app. */
 export const moduleName = 'community'
 
-/** A resident's role in the apartment, which the native app gives as a number or in words. */
-export function getTypeText(type?: number | string) {
-  const role = String(type ?? '').toLowerCase()
-  if (role === '0' || role === 'owner') return translation.asset_owner
-  if (role === '1' || role === 'family') return translation.family_member
-  if (role === '2' || role === 'tenant') return translation.resident_tenant
-  return ''
-}
-
 /** A Chinese character takes the room of two Latin letters. */
 export function getByteLen(text: string) {
   let length = 0
@@ -55,12 +44,4 @@ export function sliceWithByte(text: string, max: number) {
     kept += character
   }
   return kept
-}
-
-export const utils = {
-  array: { findIndex, lastIndexOfObjectProperty, isArrayEqual, removeContained },
-  browser: { versions: browserVersions, moduleName },
-  getTypeText,
-  getByteLen,
-  sliceWithByte,
 }

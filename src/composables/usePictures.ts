@@ -3,7 +3,7 @@ import type { ApiFailure } from '@/api/types'
 import { oneAtATime } from '@/common/one-at-a-time'
 import { type PickedPicture, readPicked, takeKeys } from '@/common/picture-entry'
 import { type Answer, imagePlugin } from '@/common/plugins'
-import { textInAnyLanguage } from '@/common/text-in-any-language'
+import { legibleTranslation } from '@/common/translation'
 import { $toast } from '@/common/toast'
 import { dismissLoadingDialog } from '@/core/screen-area'
 
@@ -78,7 +78,7 @@ export function usePictures({ max, code }: { max: number; code: string }) {
     )
     failed.value = takeKeys(answer, sent).map(({ index }) => index)
     if (!failed.value.length) return storeAll()
-    $toast.txt(textInAnyLanguage('neighBorhood_img_upload_err'))
+    $toast.txt(legibleTranslation.neighBorhood_img_upload_err)
     return false
   }
 

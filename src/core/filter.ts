@@ -1,4 +1,4 @@
-import { translation } from '@/common/translation'
+import { translation } from '@/common/base-translation'
 
 type Time = number | string | Date | null | undefined
 

@@ -1,4 +1,4 @@
-import { legibleTranslation as translation } from '@/common/text-in-any-language'
+import { legibleTranslation as translation } from '@/common/translation'
 
 export const OrderStatus = {
   submitted: 0,

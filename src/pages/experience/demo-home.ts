@@ -1,5 +1,5 @@
 import { parseJson } from '@/common/parse-json'
-import { textInAnyLanguage as text } from '@/common/text-in-any-language'
+import { legibleTranslation } from '@/common/translation'
 import { wholeNumber } from '@/common/whole-number'
 
 export interface DemoDevice {
@@ -21,7 +21,7 @@ export interface HandBack {
 }
 
 export function createDemoHome() {
-  const [living, master, second] = [text('living_room'), text('master_bedroom'), text('second_bedroom')]
+  const { living_room: living, master_bedroom: master, second_bedroom: second } = legibleTranslation
   const device = (id: number, name: string, zoneName: string, type: DemoDevice['type'], isOpen = true): DemoDevice => ({
     id,
     name,
@@ -45,7 +45,7 @@ export function createDemoHome() {
 
 /** One tab for all rooms and one a room, over the same records. */
 export const tabsOf = ({ zoneArray, deviceArray }: ReturnType<typeof createDemoHome>) => [
-  { subtitle: text('all_room'), pageData: deviceArray },
+  { subtitle: legibleTranslation.all_room, pageData: deviceArray },
   ...zoneArray.map((zone) => ({
     subtitle: zone,
     pageData: deviceArray.filter(({ zoneName }) => zoneName === zone),
@@ -56,7 +56,7 @@ const units = { light: 'percentage_symbol', aircondition: 'temperature_symbol' }
 
 export function getDeviceValue({ type, isOnline, isOpen, properties }: DemoDevice) {
   const value = properties?.[0]
-  return isOnline && isOpen && value ? `${value}${text(units[type])}` : ''
+  return isOnline && isOpen && value ? `${value}${legibleTranslation[units[type]]}` : ''
 }
 
 /** What a device's screen is opened with. */

@@ -1,5 +1,5 @@
 import type { AppointmentDay, AppointmentSlot } from '@/api/model/work-order-api'
-import { legibleTranslation as translation } from '@/common/text-in-any-language'
+import { legibleTranslation as translation } from '@/common/translation'
 import { dateToDateString, toTime } from '@/core/filter'
 
 const weekdays = ['周日', '周一', '周二', '周三', '周四', '周五', '周六']

@@ -1,5 +1,5 @@
 import type { Room, WorkOrderRequest } from '@/api/model/work-order-api'
-import { legibleTranslation as translation } from '@/common/text-in-any-language'
+import { legibleTranslation as translation } from '@/common/translation'
 import { RepairType } from './work-order'
 
 /** One question by which a report is classified. Its key tells which list answers it. */

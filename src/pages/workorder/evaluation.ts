@@ -1,6 +1,6 @@
 import type { EvaluateType, Evaluation } from '@/api/model/work-order-api'
 import type { Id } from '@/api/types'
-import { legibleTranslation as translation } from '@/common/text-in-any-language'
+import { legibleTranslation as translation } from '@/common/translation'
 import { RepairType } from './work-order'
 
 interface Item {

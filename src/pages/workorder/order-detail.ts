@@ -1,6 +1,6 @@
 import type { WorkOrderDetail } from '@/api/model/work-order-api'
 import { getContentOrDefault } from '@/common/global'
-import { legibleTranslation as translation } from '@/common/text-in-any-language'
+import { legibleTranslation as translation } from '@/common/translation'
 import { OrderStatus } from '@/components/workorder/order-status'
 import { getRepairTypeText, HandlingSystem } from './work-order'
 

@@ -1,5 +1,5 @@
 import type { WorkOrderDetail } from '@/api/model/work-order-api'
-import { legibleTranslation as translation } from '@/common/text-in-any-language'
+import { legibleTranslation as translation } from '@/common/translation'
 import { wholeNumber } from '@/common/whole-number'
 
 export const RepairType = { indoor: 1, outdoor: 2 } as const

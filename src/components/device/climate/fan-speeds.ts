@@ -1,4 +1,4 @@
-import { translation } from '@/common/translation'
+import { translation } from '@/common/base-translation'
 
 /** Three speeds, as most devices that blow air know them. */
 export const fanSpeeds = () => [

@@ -4,7 +4,7 @@ import IconFan from '~icons/ph/fan-duotone'
 import IconHeat from '~icons/ph/sun-duotone'
 import IconDry from '~icons/ph/drop-half-bottom-duotone'
 import IconCool from '~icons/ph/snowflake-duotone'
-import type { TextKey } from '@/common/translation'
+import type { TextKey } from '@/common/base-translation'
 
 export interface PicturedOption {
   code: string
