@@ -28,9 +28,11 @@ test('a pull follows the finger, refreshes, says so and comes to rest', async ({
   await open(page, 'rows')
   await expect(firstRow(page)).toHaveText('第1条 · 1')
   const resting = await topOf(page)
+  // It stands there for half a second only.
+  const success = expect(page.getByText('更新成功')).toBeVisible()
   await drag(page, 200, 400, async () => expect(await topOf(page)).toBeGreaterThan(resting + 80))
+  await success
   await expect(firstRow(page)).toHaveText('第1条 · 2')
-  await expect(page.getByText('更新成功')).toBeVisible()
   await expect.poll(() => topOf(page)).toBe(resting)
 })
 
@@ -158,6 +160,30 @@ test('a primary button answers one tap once, and none while disabled', async ({ 
   await buttons.nth(1).tap({ force: true })
   await buttons.nth(2).tap({ force: true })
   await expect(page.getByText('RedGradientButton: 1')).toBeVisible()
+})
+
+test('a tab tapped as soon as the glide to another has ended is the next one chosen', async ({ page }) => {
+  const tabs = page.locator('.tab-pages').first()
+  await tabs.scrollIntoViewIfNeeded()
+  const chosen = await tabs.evaluate(async (element) => {
+    const all = [...element.querySelectorAll<HTMLElement>('[role=tab]')]
+    const pager = element.querySelector('.tab-pager')!
+    const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
+    const seen = new Set<number>()
+    for (const pause of [132, 136, 140, 144, 148]) {
+      all[2].click()
+      while (pager.scrollLeft < 2 * pager.clientWidth) await wait(1)
+      await wait(pause)
+      all[0].click()
+      while (pager.scrollLeft > 0) {
+        await wait(5)
+        seen.add(all.findIndex((tab) => tab.ariaSelected === 'true'))
+      }
+      await wait(200)
+    }
+    return [...seen]
+  })
+  expect(chosen).toEqual([0])
 })
 
 test('of many tabs the chosen one is in sight', async ({ page }) => {

@@ -78,9 +78,13 @@ test('rooms are chosen by tab and by swipe, in every language', async ({ phone, 
   await expect(bedLamp).toBeInViewport()
   await expect(tabs.nth(2)).toHaveAttribute('aria-selected', 'true')
 
-  await page.getByRole('tabpanel').first().evaluate((panel) => (panel.parentElement!.scrollLeft = 0))
-  await expect(tabs.first()).toHaveAttribute('aria-selected', 'true')
+  await page.mouse.move(40, 500)
+  await page.mouse.down()
+  await page.mouse.move(340, 500, { steps: 5 })
+  await page.mouse.up()
+  await expect(tabs.nth(1)).toHaveAttribute('aria-selected', 'true')
 
+  await tabs.first().tap()
   await page.getByText('睡眠模式').tap()
   expect(await phone.called('jumpPage')).toEqual([[{ view: 'experienceScene', data: { code: 'goSleep' } }]])
 })
