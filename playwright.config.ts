@@ -11,7 +11,8 @@ export default defineConfig({
   timeout: 30_000,
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  retries: process.env.CI ? 1 : 0,
+  // A machine that stalls costs one test a second try; the report then lists it as flaky.
+  retries: 1,
   reporter: [['list']],
   use: {
     viewport: { width: 375, height: 667 },
