@@ -2,6 +2,7 @@ import { createApp } from 'vue'
 import App from './App.vue'
 import './assets/theme/index.css'
 import { installBridge } from './common/bridge'
+import { guardDoubleTaps } from './common/double-tap'
 import { watchScreens } from './core/screen-area'
 import { router } from './router'
 
@@ -11,6 +12,7 @@ async function start() {
   // The native app may call in as soon as its script has loaded, so the root view listens in the same run.
   installBridge()
   watchScreens()
+  guardDoubleTaps()
   createApp(App).use(router).mount('#app')
 }
 
