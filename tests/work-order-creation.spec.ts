@@ -114,6 +114,21 @@ test('a second tap files no second order; one answered after leaving moves nobod
   expect(phone.sent(create)).toHaveLength(1)
 })
 
+test('an order whose result screen can not be fetched has still been filed, and is not filed again', async ({
+  phone,
+  page,
+}) => {
+  await page.route(/WorkOrderResult.*js/, (route) => route.abort())
+  await phone.open('/createNewWorkOrder')
+  await page.getByRole('radio', { name: '室外' }).tap()
+  await submit(page).tap()
+  await phone.toast('页面加载失败')
+  await page.waitForTimeout(1000)
+  await submit(page).tap()
+  await page.waitForTimeout(300)
+  expect(phone.sent(create)).toHaveLength(1)
+})
+
 test('who goes back while the pictures are on their way files nothing', async ({ phone, page }) => {
   legacyCommunity(phone)
   await phone.open('/workOrderList')
@@ -160,6 +175,24 @@ test('a double tap on an item goes on by one step, and the dialog opens where it
   await expect(dialog(page)).toBeHidden()
   await row(page, '房间').tap()
   await expect(dialog(page).locator('.current')).toHaveText('房间')
+})
+
+test('a double tap on a closing dialog presses nothing under it', async ({ phone, page }) => {
+  await phone.open('/createNewWorkOrder')
+  await page.getByRole('radio', { name: '室外' }).tap()
+  await expect(submit(page)).toBeEnabled()
+  await page.getByRole('button', { name: '上传图片' }).tap()
+  const cancel = (await dialog(page).getByRole('button', { name: '取消' }).boundingBox())!
+  const button = (await submit(page).boundingBox())!
+  const x = cancel.x + 60
+  const y = (Math.max(cancel.y, button.y) + Math.min(cancel.y + cancel.height, button.y + button.height)) / 2
+  await page.touchscreen.tap(x, y)
+  await page.touchscreen.tap(x, y)
+  await expect(dialog(page)).toHaveCount(0)
+  await page.waitForTimeout(300)
+  expect(phone.sent(create)).toHaveLength(0)
+  await page.touchscreen.tap(x, y)
+  await expect(page).toHaveURL(/workOrderResult/)
 })
 
 test('a word from the native app takes nothing from the form, unless the resident has moved', async ({

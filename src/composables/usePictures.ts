@@ -1,4 +1,5 @@
-import { computed, onBeforeUnmount, ref } from 'vue'
+import { computed, ref } from 'vue'
+import { useHasLeft } from './useHasLeft'
 import type { ApiFailure } from '@/api/types'
 import { oneAtATime } from '@/common/one-at-a-time'
 import { type PickedPicture, readPicked, takeKeys } from '@/common/picture-entry'
@@ -52,8 +53,7 @@ export function usePictures({ max, code }: { max: number; code: string }) {
     failed.value = failed.value.filter((index) => index !== removed?.index)
   }
 
-  let hasLeft = false
-  onBeforeUnmount(() => (hasLeft = true))
+  const hasLeft = useHasLeft()
 
   /**
    * Stores the pictures that have no key yet. True when every picture has one; otherwise the resident has been told,
@@ -62,7 +62,7 @@ export function usePictures({ max, code }: { max: number; code: string }) {
   const upload = oneAtATime(async () => {
     failed.value = []
     // Who goes back while the pictures are on their way has thought better of it.
-    const isStored = (await storeAll()) && !hasLeft
+    const isStored = (await storeAll()) && !hasLeft()
     if (isStored) refusedKey.value = ''
     else dismissLoadingDialog()
     return isStored
