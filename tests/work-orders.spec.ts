@@ -102,6 +102,54 @@ test('the list comes back as it was left, and reloads after a cancellation', asy
   expect(await page.evaluate(() => sessionStorage.length)).toBe(0)
 })
 
+test('a status that is looked at while all orders are loaded anew keeps its own', async ({ phone, page }) => {
+  // Too old to be among the newest of all.
+  const old = ok({ elements: [order({ status: 5 })] })
+  let answer = () => {}
+  phone.backend('GET /users/workorders', ({ query }) => (query.get('status') === '5' ? old : ok({ elements: [] })))
+  await phone.open('/workOrderList')
+  const panel = page.getByRole('tabpanel').last()
+  await page.getByRole('tab', { name: '已作废' }).tap()
+  await expect(panel.getByText('楼道灯不亮')).toBeInViewport()
+  await page.getByRole('tab', { name: '全部' }).tap()
+  await expect(page.getByRole('tabpanel').first().getByText('暂无记录')).toBeInViewport({ ratio: 1 })
+
+  phone.backend('GET /users/workorders', ({ query }) =>
+    query.get('status') ? old : new Promise((resolve) => (answer = () => resolve(ok({ elements: [] })))),
+  )
+  await page.mouse.move(180, 200)
+  await page.mouse.down()
+  await page.mouse.move(180, 450, { steps: 5 })
+  await page.mouse.up()
+  await expect.poll(() => phone.sent('GET /users/workorders')).toHaveLength(3)
+  await page.getByRole('tab', { name: '已作废' }).tap()
+  await expect(panel.getByText('楼道灯不亮')).toBeInViewport()
+  answer()
+  await expect.poll(() => phone.sent('GET /users/workorders')).toHaveLength(4)
+  await expect(panel.getByText('楼道灯不亮')).toBeInViewport()
+})
+
+test('a list that was loaded anew goes on beyond its first page', async ({ phone, page }) => {
+  const fifty = Array.from({ length: 50 }, (_, index) => order({ id: String(index) }))
+  phone.backend('GET /users/workorders', ok({ elements: fifty }))
+  await phone.open('/workOrderList')
+  const panel = page.getByRole('tabpanel').first()
+  const asked = () => phone.sent('GET /users/workorders').map(({ query }) => query.get('page'))
+  const fiftieth = panel.getByText('楼道灯不亮').nth(49)
+  const toEnd = () => fiftieth.scrollIntoViewIfNeeded()
+  await toEnd()
+  await expect.poll(asked).toEqual(['0', '1'])
+
+  await fiftieth.tap()
+  await expect(page).toHaveURL(/Detail/i)
+  await page.evaluate(() => sessionStorage.setItem('CreateWorkOrder', '{"name":"CreateWorkOrder"}'))
+  await phone.native((shell) => shell.pressBack())
+  await expect.poll(asked).toEqual(['0', '1', '0'])
+  await expect(panel.getByText('楼道灯不亮')).toHaveCount(50)
+  await toEnd()
+  await expect.poll(asked).toEqual(['0', '1', '0', '1'])
+})
+
 test('a list that the connection lost comes with one tap', async ({ phone, page }) => {
   phone.backend('GET /users/workorders', 'lost')
   await phone.open('/workOrderList')

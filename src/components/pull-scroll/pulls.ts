@@ -14,7 +14,7 @@ const heldBack = 15
 
 type Press = MouseEvent | TouchEvent
 
-const pointOf = (event: Press) => ('changedTouches' in event ? event.changedTouches[0] : event)
+const pointOf = (event: Press) => ('touches' in event ? event.touches[0] : event)
 
 export const isAtEnd = (scroller: HTMLElement, ahead = 0) =>
   scroller.scrollHeight - scroller.scrollTop - scroller.clientHeight <= ahead + 1
@@ -25,6 +25,12 @@ function isInnerScrolled(from: EventTarget | null, scroller: HTMLElement) {
     if (element.scrollTop > 0) return true
   }
   return false
+}
+
+/** A dialog that a row has opened lies within the content, but does not move with it. */
+function isInDialog(from: EventTarget | null, scroller: HTMLElement) {
+  const dialog = (from as Element).closest('[role=dialog]')
+  return dialog !== null && scroller.contains(dialog)
 }
 
 /** Tells pulls beyond the ends of a natively scrolled element from its scrolling, for finger and mouse. */
@@ -72,6 +78,8 @@ export function watchPulls(scroller: HTMLElement, pulls: Pulls) {
   }
 
   function touchStart(event: TouchEvent) {
+    // A second finger changes nothing about what the first has begun.
+    if (event.touches.length > 1 || isInDialog(event.target, scroller)) return
     press(event)
     // A row that is redrawn away under the finger still hears the finger leave; the list doesn't.
     event.target!.addEventListener('touchend', release)
@@ -79,7 +87,7 @@ export function watchPulls(scroller: HTMLElement, pulls: Pulls) {
   }
 
   function mouseDown(event: MouseEvent) {
-    if (event.button) return
+    if (event.button || isInDialog(event.target, scroller)) return
     press(event)
     window.addEventListener('mousemove', move)
     window.addEventListener('mouseup', mouseUp, { once: true })
