@@ -52,6 +52,22 @@ test('a pull ends although its row is redrawn away under the finger', async ({ p
   await expect.poll(() => topOf(page)).toBe(resting)
 })
 
+test('a second finger during a pull leaves the list where it belongs', async ({ page }) => {
+  await open(page, 'rows')
+  const resting = await topOf(page)
+  const touch = await page.context().newCDPSession(page)
+  const fingers = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...ys: number[]) =>
+    touch.send('Input.dispatchTouchEvent', { type, touchPoints: ys.map((y, id) => ({ x: 180 + 60 * id, y, id })) })
+  await fingers('touchStart', 200)
+  for (const y of [220, 260, 300]) await fingers('touchMove', y)
+  expect(await topOf(page)).toBeGreaterThan(resting)
+  await fingers('touchStart', 300, 400)
+  await fingers('touchEnd')
+  await expect.poll(() => topOf(page)).toBe(resting)
+  await drag(page, 200, 400)
+  await expect(firstRow(page)).toHaveText('第1条 · 2')
+})
+
 test('scrolling loads page after page, once each, and stays where it is', async ({ page }) => {
   await open(page, 'rows')
   await expect(page.locator('.row')).toHaveCount(12)
@@ -105,7 +121,9 @@ test('a dialog opened by a row covers the whole screen', async ({ page }) => {
   await open(page, 'rows')
   await drag(page, 600, 300)
   await page.locator('.row').nth(5).tap()
-  expect(await page.getByRole('dialog').boundingBox()).toEqual({ x: 0, y: 0, width: 375, height: 667 })
+  const whole = { x: 0, y: 0, width: 375, height: 667 }
+  expect(await page.getByRole('dialog').boundingBox()).toEqual(whole)
+  await drag(page, 200, 400, async () => expect(await page.getByRole('dialog').boundingBox()).toEqual(whole))
 })
 
 const mask = { position: { x: 5, y: 60 } }
@@ -160,6 +178,16 @@ test('a primary button answers one tap once, and none while disabled', async ({ 
   await buttons.nth(1).tap({ force: true })
   await buttons.nth(2).tap({ force: true })
   await expect(page.getByText('RedGradientButton: 1')).toBeVisible()
+})
+
+test('a word can be composed beyond the limit of a text, if it then fits', async ({ page }) => {
+  const field = page.getByPlaceholder('请输入内容').first()
+  await field.fill('十八'.repeat(9))
+  const keyboard = await page.context().newCDPSession(page)
+  await keyboard.send('Input.imeSetComposition', { text: 'zhong', selectionStart: 5, selectionEnd: 5 })
+  await keyboard.send('Input.insertText', { text: '中' })
+  await expect(field).toHaveValue(`${'十八'.repeat(9)}中`)
+  await expect(page.getByText('19/20')).toBeVisible()
 })
 
 test('a tab tapped as soon as the glide to another has ended is the next one chosen', async ({ page }) => {
