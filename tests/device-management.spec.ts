@@ -73,6 +73,7 @@ test.describe('a device', () => {
     await expect(name).toHaveValue('一二三四五六七八九十')
 
     phone.backend('PUT /smarthome/devices/7', { code: 'X', desc: '名称重复' })
+    await phone.native((shell) => shell.handOver())
     await save(page)
     await phone.toast('名称重复')
     await expect(name).toHaveValue('一二三四五六七八九十')
@@ -152,6 +153,20 @@ test.describe('a firmware upgrade', () => {
     await page.getByRole('button', { name: '返回' }).click()
     await expect(page.getByText('固件版本')).toBeVisible()
     await expect(page.locator('.device-editor')).toContainText('2.6.0')
+  })
+
+  test('is ordered once, also when the screen is built anew meanwhile', async ({ phone, page }) => {
+    let answer = () => {}
+    phone.backend(startPath, () => new Promise((resolve) => (answer = () => resolve({ code: '0' }))))
+    await phone.open(`/controlledLamp?${query}`)
+    await page.getByRole('button', { name: '立即升级' }).click()
+    await expect.poll(() => phone.sent(startPath)).toHaveLength(1)
+    await phone.native((shell) => shell.handOver())
+    report(phone, 'UPGRADE_ING', 20)
+    answer()
+    await passUntil(page, '正在升级…')
+    await passUntil(page, '20')
+    expect(phone.sent(startPath)).toHaveLength(1)
   })
 
   test('fails, and can be tried again', async ({ phone, page }) => {

@@ -64,6 +64,21 @@ test('an outdated code is scanned anew; codes of another kind are passed over', 
   expect(phone.sent(preAuth)[1].body.qrcode).toContain('str=8')
 })
 
+test('a code counts although the native app hands over its context during the scan', async ({ phone, page }) => {
+  phone.backend(preAuth, ({ body }) => (body.qrcode.includes('str=8') ? accepted : { code: 'SYS_0072', desc: '' }))
+  await phone.open(screen)
+  await phone.native((shell) => {
+    const scanned = new Promise((resolve) => document.addEventListener('scanned', resolve))
+    shell.answer('gotoScanView', () => scanned.then(() => ({ success: 'qrcode://nvr?str=8&type=6&communityId=1' })))
+  })
+  await page.getByRole('button', { name: '重新扫码' }).tap()
+  await expect.poll(() => phone.called('gotoScanView')).toHaveLength(1)
+  await phone.native((shell) => shell.handOver())
+  await expect.poll(() => phone.sent(preAuth)).toHaveLength(2)
+  await page.evaluate(() => document.dispatchEvent(new Event('scanned')))
+  await expect(page.getByRole('button', { name: '确认登录' })).toBeEnabled()
+})
+
 test('each refusal says what is wrong and offers the way on', async ({ phone, page }) => {
   const refusals: [code: string, text: string, button: string][] = [
     ['SYS_0072', '二维码已失效，请重新扫码', '重新扫码'],

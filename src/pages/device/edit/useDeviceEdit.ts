@@ -5,6 +5,7 @@ import { $toast } from '@/common/toast'
 import { useArguments } from '@/composables/useArguments'
 import type { DeviceInfo } from '@/composables/useDeviceScreen'
 import { useHandBack } from '@/composables/useHandBack'
+import { useKeptInput } from '@/composables/useKeptInput'
 import { useSubmit } from '@/composables/useSubmit'
 import { $back } from '@/router/navigation'
 
@@ -14,6 +15,7 @@ export function useDeviceEdit() {
   const deviceInfo = reactive(record ?? ({} as DeviceInfo))
   let updated = false
 
+  useKeptInput()
   useHandBack(() => ({ device: deviceInfo, ...(updated && { redict: true }) }))
 
   const send = useSubmit(
