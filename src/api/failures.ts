@@ -13,7 +13,8 @@ function tell(text?: string) {
 export function lost(path: string): ApiFailure {
   if (!path.includes('childs') && !path.includes('realtime')) {
     tell(`404, ${translation.request_time_out}`)
-    setBadRequest(true)
+    // A lacking picture is no reason to take the whole screen away.
+    if (!path.includes('/oss/file/url')) setBadRequest(true)
   }
   return { ret: 404, code: 'timeout', desc: '请求超时' }
 }

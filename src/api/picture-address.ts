@@ -1,6 +1,5 @@
 import common from './model/common-api'
 import type { PictureEntry } from '@/common/picture-entry'
-import { setBadRequest } from '@/core/store'
 
 const asked = new WeakSet<PictureEntry>()
 
@@ -11,9 +10,7 @@ export async function findAddress(picture: PictureEntry) {
   asked.add(picture)
   try {
     picture.url = (await common.getMinIOUrl({ code, key })).result.url
-  } catch (failure) {
-    console.debug('A picture has no address', failure)
-    // A lacking picture is no reason to take the whole screen away.
-    setBadRequest(false)
+  } catch {
+    // The request layer has told why; the picture's place stays empty.
   }
 }
