@@ -1,6 +1,7 @@
 import { expect, type Phone, test } from './phone'
 
 const notOpenYet = '该功能暂不开放'
+const light = '/simpleLights?address=a1&deviceId=1&name=客厅灯&zoneName=客厅&isOnline=true&isOpen=true'
 
 test('shows nothing until the native app has handed over who looks', async ({ phone, page }) => {
   await phone.open('/no/such/screen', { appInfo: null })
@@ -12,6 +13,24 @@ test('shows nothing until the native app has handed over who looks', async ({ ph
   await expect(page.locator('html')).toHaveAttribute('data-theme', 'big')
   await expect(page.locator('.title-bar')).toHaveCSS('height', '89px')
   expect((await phone.called('isRootView')).at(-1)).toEqual([{ isRoot: 1, pageName: 'NotFound' }])
+})
+
+test('waits visibly, and can be left, while the texts of a language are on their way', async ({ phone, page }) => {
+  await page.route('**/translation-en*.js', () => {})
+  await phone.open('/workOrderNewDetail?id=7', { appInfo: { language: 'en' } })
+  await expect(page.getByRole('status')).toBeVisible()
+  await phone.native((shell) => shell.pressBack())
+  expect(await phone.called('finishView')).toHaveLength(1)
+})
+
+test('shows the device of a further address on the same screen', async ({ phone, page }) => {
+  await phone.open(light)
+  await expect(page.locator('.title-bar')).toContainText('客厅灯')
+  await page.evaluate((hash) => (location.hash = hash), light.replace('a1', 'a2').replace('客厅灯', '卧室灯'))
+  await expect(page.getByText('客厅灯')).toHaveCount(0)
+  await expect(page.locator('.title-bar')).toHaveText('卧室灯')
+  await page.getByRole('switch').tap()
+  await expect.poll(() => phone.sent('POST /smarthome/devices/a2/control')).toHaveLength(1)
 })
 
 test('closes the web view from an entry screen and from the first page of any other', async ({ phone, page }) => {
@@ -36,8 +55,6 @@ test('reports the status bar colour once for a navigation', async ({ phone }) =>
 })
 
 const shownPage = async (phone: Phone) => (await phone.called('isRootView')).at(-1)
-
-const light = '/simpleLights?address=a1&deviceId=1&name=客厅灯&zoneName=客厅&isOnline=true&isOpen=true'
 
 test('takes a further address from the native app, before the first screen stands and after', async ({ phone, page }) => {
   let letIn = () => {}

@@ -1,5 +1,6 @@
 import { nextTick, reactive, watch } from 'vue'
 import type { RouteLocationNormalized } from 'vue-router'
+import { isDebugModel } from './config'
 import { eventBus } from './event-bus'
 import { hasRequest, setBadRequest, setTransition } from './store'
 import { dataPlugin, viewPlugin } from '@/common/plugins'
@@ -14,8 +15,12 @@ export const screenArea = reactive({
   isRouterAlive: true,
   /** Only a change of screens slides: the first screen and a rebuilt one are simply there. */
   slides: false,
-  /** The next screen is being fetched. */
-  isOpening: false,
+  /** Whether the native app has said who looks at the screens, and the texts of their language are there. */
+  isReady: isDebugModel,
+  /** The first or next screen is being fetched. */
+  isOpening: true,
+  /** Counts how often a screen was opened from itself, which is another one all the same. */
+  reopened: 0,
   /** A form is shown that holds what the resident has entered. */
   holdsInput: false,
   keepAlives: [...keepAliveComponents] as string[],
@@ -61,6 +66,7 @@ export function clearKeepAlive(name: string) {
 function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalized) {
   setTimeout(() => setTransition('turn-on'), 100)
   screenArea.slides = from.matched.length > 0
+  if (to.name === from.name && !to.meta.keepAlive) screenArea.reopened++
   setLoadingMode(0)
   const [entering, leaving] = [String(to.name), String(from.name)]
   if (to.meta.keepAlive && !screenArea.keepAlives.includes(entering)) screenArea.keepAlives.push(entering)
@@ -70,16 +76,20 @@ function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalize
 
 /** Starts the root view's part in navigation and loading; it ends with the page. */
 export function watchScreens() {
-  router.beforeEach((_to, from) => {
-    screenArea.isOpening = from.matched.length > 0
+  let latest: RouteLocationNormalized
+  /** A resident may tap on while a screen is still being fetched. */
+  const arrived = (to: RouteLocationNormalized) => (screenArea.isOpening = to !== latest)
+  router.beforeEach((to) => {
+    latest = to
+    screenArea.isOpening = true
   })
   router.afterEach((to, from, failure) => {
-    screenArea.isOpening = false
+    arrived(to)
     if (!failure) onRouteChange(to, from)
   })
-  router.onError((error, _to, from) => {
+  router.onError((error, to, from) => {
     console.error(error)
-    screenArea.isOpening = false
+    arrived(to)
     if (from.matched.length) $toast.txt(translation.view_loading_failed)
     else setBadRequest(true)
   })

@@ -37,6 +37,12 @@ it('gives a screen of the history what it had last', () => {
   expect(stepToLamp()).toEqual({ name: 'old', device })
 })
 
+it('keeps what a screen had when the native app sets another address in its place', () => {
+  open('/editor', { device: 1 }, 7)
+  open('/topic', {}, 7)
+  expect(stepTo('/editor', {}, 7)).toEqual({ device: 1 })
+})
+
 it('gives nothing to another screen at the same place', () => {
   open('/lamp', { device: 1 }, 5)
   expect(stepTo('/valve', {}, 5)).toEqual({})

@@ -4,10 +4,11 @@ type Arguments = Record<string, unknown>
 
 /**
  * The screens of this web view by their place in the history. An address holds only texts, so a step back would bring
- * a screen its numbers as texts and no records at all.
+ * a screen its numbers as texts and no records at all. An address that the native app sets shares the place of the
+ * screen before it.
  */
-const visited: RouteLocationNormalized[] = []
-const place = () => Number(window.history.state?.position ?? 0)
+const visited = new Map<string, RouteLocationNormalized>()
+const place = ({ fullPath }: RouteLocationNormalized) => `${window.history.state?.position ?? 0} ${fullPath}`
 
 let results: Arguments = {}
 
@@ -18,12 +19,11 @@ export function handBack(given: Arguments) {
 
 /** Before a navigation: on a step through the history the browser is already at the destination's place. */
 export function completeArguments(to: RouteLocationNormalized) {
-  const visit = visited[place()]
-  Object.assign(to.query, visit?.fullPath === to.fullPath && visit.query, results)
+  Object.assign(to.query, visited.get(place(to))?.query, results)
   results = {}
 }
 
 /** After a navigation: the place is the shown screen's now. */
 export function keepArguments(to: RouteLocationNormalized) {
-  visited[place()] = to
+  visited.set(place(to), to)
 }

@@ -5,6 +5,7 @@ import { ignores, protals } from './special-nav-set'
 import { viewPlugin } from '@/common/plugins'
 import { $toast } from '@/common/toast'
 import { eventBus } from '@/core/event-bus'
+import { screenArea } from '@/core/screen-area'
 import { setBadRequest, setTransition, store } from '@/core/store'
 
 type Arguments = Record<string, unknown>
@@ -89,7 +90,9 @@ export function leaveScreen() {
 export function $back() {
   prepareBack()
   const name = router.currentRoute.value.name as RouteName
-  if (ignores.includes(name) || eventBus.all.get('interceptBack')?.length) eventBus.emit('interceptBack')
+  // No screen is there yet to say what back means on it.
+  if (!screenArea.isReady) leaveScreen()
+  else if (ignores.includes(name) || eventBus.all.get('interceptBack')?.length) eventBus.emit('interceptBack')
   else if (protals.includes(name)) viewPlugin.finishView()
   else leaveScreen()
 }
