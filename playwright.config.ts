@@ -38,12 +38,10 @@ export default defineConfig({
     {
       command: `npx vite preview ${server} --port ${releasePort}`,
       port: releasePort,
-      reuseExistingServer: !process.env.CI,
     },
     {
       command: `npx vite ${server} --port ${galleryPort}`,
       port: galleryPort,
-      reuseExistingServer: !process.env.CI,
     },
   ],
 })

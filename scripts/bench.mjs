@@ -83,8 +83,11 @@ async function openCold(browser, address) {
   await page.addInitScript(handOverAtOnce)
   await page.goto(address, { waitUntil: 'commit' })
   // A question to the page would take its time from the page's own work, so the first one comes when all is over.
-  await page.waitForTimeout(1200)
-  const time = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0]?.startTime)
+  let time
+  for (let waits = 0; !time && waits < 5; waits++) {
+    await page.waitForTimeout(1200)
+    time = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0]?.startTime)
+  }
   const text = await page.locator('body').innerText()
   if (!time || !text.includes(name)) throw new Error(`The page shows no text of the screen: ${address}`)
   await context.close()

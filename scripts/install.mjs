@@ -2,6 +2,12 @@
 import { spawnSync } from 'node:child_process'
 import { existsSync, statSync, utimesSync } from 'node:fs'
 
+const [major, minor] = process.versions.node.split('.').map(Number)
+if (major < 20 || (major === 20 && minor < 19)) {
+  console.error(`This needs Node.js 20.19 or newer; here is ${process.versions.node}.`)
+  process.exit(1)
+}
+
 const installed = 'node_modules/.package-lock.json'
 const changed = (file) => statSync(file).mtimeMs
 
