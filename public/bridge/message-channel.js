@@ -3,7 +3,8 @@
  *
  * A call arrives at the native app as JSON text, through the channel named "residentsApp":
  *   Android  an object of that name with `postMessage(text)`; WebViewCompat.addWebMessageListener injects one
- *            and lets only the origins speak that you allow
+ *            and lets only the origins speak that you allow. The oldest web views take an object of that name
+            from addJavascriptInterface, its method open to script
  *   iOS      a WKScriptMessageHandler of that name
  *
  *   { "id": 7, "service": "Data", "action": "readDataFromCache", "args": ["book_search_history"] }
