@@ -11,8 +11,7 @@ const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
  * and so do the texts of the community services: a light switch needs none.
  */
 const ground = /src.(api|common|composables|core|router|components.device)/
-const baseTexts = /texts.zh.(common|shared|climate-and-light|device-editing|community-info)/
-const serviceTexts = (id: string) => /src.common.(texts.zh|translation)/.test(id) && !baseTexts.test(id)
+const serviceTexts = (id: string) => /src.common.(texts.zh|translation)/.test(id) && !/texts.zh.base/.test(id)
 const groups = [
   { name: 'texts', test: serviceTexts, minShareCount: 2, priority: 2, includeDependenciesRecursively: false },
   { name: 'shared', test: ground, minShareCount: 8, priority: 1 },

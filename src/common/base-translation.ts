@@ -1,9 +1,9 @@
 import { chineseTexts, inChosenLanguage } from './text-table'
-import climateAndLight from './texts/zh/climate-and-light'
-import common from './texts/zh/common'
-import communityInfo from './texts/zh/community-info'
-import deviceEditing from './texts/zh/device-editing'
-import shared from './texts/zh/shared'
+import climateAndLight from './texts/zh/base/climate-and-light'
+import common from './texts/zh/base/common'
+import communityInfo from './texts/zh/base/community-info'
+import deviceEditing from './texts/zh/base/device-editing'
+import shared from './texts/zh/base/shared'
 
 /**
  * The texts that device screens and the ground of all screens need: a sixth of all. What they load must not import the

@@ -7,5 +7,5 @@ export type { TextKey } from './translation-zh'
 /** Every text in the chosen language; a lacking one is empty. Read it where it is shown, keep no copy. */
 export const translation = inChosenLanguage(zh)
 
-/** For screens that most languages lack the texts of: Chinese ones stand in their place. */
+/** The same with Chinese in place of what is lacking: for screens that most languages lack the texts of. */
 export const legibleTranslation = inChosenLanguage(zh, true)

@@ -1,4 +1,4 @@
-import type zh from '../zh/climate-and-light'
+import type zh from '../zh/base/climate-and-light'
 
 type Untranslated =
   | 'temperature_symbol' | 'percentage_symbol' | 'pm_25' | 'qualified' | 'pre_step' | 'fanspeed_auto_new'

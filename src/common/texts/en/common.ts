@@ -1,4 +1,4 @@
-import type zh from '../zh/common'
+import type zh from '../zh/base/common'
 
 type Untranslated =
   | 'delete' | 'back' | 'retry' | 'no_data_yet' | 'default_text' | 'generate_qr_code_error' | 'reset'

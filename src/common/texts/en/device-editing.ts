@@ -1,4 +1,4 @@
-import type zh from '../zh/device-editing'
+import type zh from '../zh/base/device-editing'
 
 type Untranslated =
   | 'discovering_new_versions' | 'firmware_version' | 'firmware_update' | 'new_version'
