@@ -3,8 +3,8 @@ import App from './App.vue'
 import './assets/theme/index.css'
 import { installBridge } from './common/bridge'
 import { guardDoubleTaps } from './common/double-tap'
-import { watchScreens } from './core/screen-area'
 import { router } from './router'
+import { watchScreens } from './router/screen-area'
 
 async function start() {
   // The bare flag, so that the build drops the debug backend and not only its call.

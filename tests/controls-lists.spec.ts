@@ -1,25 +1,12 @@
 import { expect, type Page, test } from '@playwright/test'
+import { drag as dragFinger, putFinger } from './finger'
 
 test.beforeEach(({ page }) => page.goto('/preview/gallery.html'))
 
 const open = (page: Page, name: string) => page.getByRole('button', { name, exact: true }).click()
 
-/** Moves one real finger, in steps, so that the browser itself decides between scrolling and pulling. */
-async function drag(page: Page, fromY: number, toY: number, whileHeld = async () => {}) {
-  const touch = await page.context().newCDPSession(page)
-  const at = (type: string, y?: number) =>
-    touch.send('Input.dispatchTouchEvent', {
-      type: type as 'touchStart',
-      touchPoints: y === undefined ? [] : [{ x: 180, y }],
-    })
-  await at('touchStart', fromY)
-  for (let step = 1; step <= 8; step++) {
-    await at('touchMove', fromY + ((toY - fromY) * step) / 8)
-    await page.waitForTimeout(8)
-  }
-  await whileHeld()
-  await at('touchEnd')
-}
+const drag = (page: Page, fromY: number, toY: number, whileHeld?: () => Promise<void>) =>
+  dragFinger(page, { x: 180, y: fromY }, { x: 180, y: toY }, whileHeld)
 
 const firstRow = (page: Page) => page.locator('.row').first()
 const topOf = async (page: Page) => (await firstRow(page).boundingBox())!.y
@@ -55,14 +42,11 @@ test('a pull ends although its row is redrawn away under the finger', async ({ p
 test('a second finger during a pull leaves the list where it belongs', async ({ page }) => {
   await open(page, 'rows')
   const resting = await topOf(page)
-  const touch = await page.context().newCDPSession(page)
-  const fingers = (type: 'touchStart' | 'touchMove' | 'touchEnd', ...ys: number[]) =>
-    touch.send('Input.dispatchTouchEvent', { type, touchPoints: ys.map((y, id) => ({ x: 180 + 60 * id, y, id })) })
-  await fingers('touchStart', 200)
-  for (const y of [220, 260, 300]) await fingers('touchMove', y)
+  const finger = await putFinger(page, 180, 200)
+  for (const y of [220, 260, 300]) await finger.slideTo(180, y)
   expect(await topOf(page)).toBeGreaterThan(resting)
-  await fingers('touchStart', 300, 400)
-  await fingers('touchEnd')
+  await finger.joinedBy({ x: 240, y: 400 })
+  await finger.lift()
   await expect.poll(() => topOf(page)).toBe(resting)
   await drag(page, 200, 400)
   await expect(firstRow(page)).toHaveText('第1条 · 2')
@@ -190,28 +174,20 @@ test('a word can be composed beyond the limit of a text, if it then fits', async
   await expect(page.getByText('19/20')).toBeVisible()
 })
 
-test('a tab tapped as soon as the glide to another has ended is the next one chosen', async ({ page }) => {
+test('a tab tapped right after the glide to another is the next one chosen', async ({ page }) => {
+  await page.clock.install()
+  await page.reload()
   const tabs = page.locator('.tab-pages').first()
+  const tab = (position: number) => tabs.getByRole('tab').nth(position)
   await tabs.scrollIntoViewIfNeeded()
-  const chosen = await tabs.evaluate(async (element) => {
-    const all = [...element.querySelectorAll<HTMLElement>('[role=tab]')]
-    const pager = element.querySelector('.tab-pager')!
-    const wait = (ms: number) => new Promise((resolve) => setTimeout(resolve, ms))
-    const seen = new Set<number>()
-    for (const pause of [132, 136, 140, 144, 148]) {
-      all[2].click()
-      while (pager.scrollLeft < 2 * pager.clientWidth) await wait(1)
-      await wait(pause)
-      all[0].click()
-      while (pager.scrollLeft > 0) {
-        await wait(5)
-        seen.add(all.findIndex((tab) => tab.ariaSelected === 'true'))
-      }
-      await wait(200)
-    }
-    return [...seen]
-  })
-  expect(chosen).toEqual([0])
+  await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000)
+  await tab(2).tap()
+  await expect(tabs.getByRole('tabpanel').last()).toBeInViewport({ ratio: 0.99 })
+  await tab(0).dispatchEvent('click')
+  // The first glide is taken for ended while the second has hardly begun.
+  await page.clock.runFor(150)
+  await expect(tabs.getByRole('tabpanel').first()).toBeInViewport({ ratio: 0.99 })
+  await expect(tab(0)).toHaveAttribute('aria-selected', 'true')
 })
 
 test('of many tabs the chosen one is in sight', async ({ page }) => {

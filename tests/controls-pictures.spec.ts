@@ -1,22 +1,15 @@
 import { type Locator, type Page, expect, test } from '@playwright/test'
+import { drag } from './finger'
 
 test.beforeEach(async ({ page }) => {
   await page.goto('/preview/gallery.html')
 })
 
-/** One real finger: the browser itself tells scrolling from tapping, and lets go of what still moves. */
 async function stroke(page: Page, on: Locator, { x = 0, y = 0 }) {
   await on.scrollIntoViewIfNeeded()
   const box = (await on.boundingBox())!
   const start = { x: box.x + box.width / 2, y: box.y + box.height / 2 }
-  const touch = await page.context().newCDPSession(page)
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchStart', touchPoints: [start] })
-  for (let step = 1; step <= 16; step++) {
-    const point = { x: start.x + (x * step) / 16, y: start.y + (y * step) / 16 }
-    await touch.send('Input.dispatchTouchEvent', { type: 'touchMove', touchPoints: [point] })
-    await page.waitForTimeout(8)
-  }
-  await touch.send('Input.dispatchTouchEvent', { type: 'touchEnd', touchPoints: [] })
+  await drag(page, start, { x: start.x + x, y: start.y + y })
 }
 
 test.describe('wheels', () => {

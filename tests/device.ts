@@ -1,4 +1,3 @@
-import type { Page } from '@playwright/test'
 import type { Phone } from './phone'
 import type { NativeShellOptions } from '../preview/native-shell'
 
@@ -34,17 +33,12 @@ export class Device {
     await this.phone.open(`${path}?${new URLSearchParams(query)}`, { ...options, appInfo: { basic, ...appInfo } })
     await page.locator('.device-frame').waitFor()
     await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000)
-    await this.arrived()
+    await this.phone.arrived()
   }
 
   async pass(seconds: number) {
     await this.phone.page.clock.runFor(1000 * seconds)
-    await this.arrived()
-  }
-
-  /** Requests arrive in the order they were sent: once this one has been answered, none is still on its way. */
-  private async arrived() {
-    await this.phone.page.evaluate(() => fetch('/api/last').then((reply) => reply.text()))
+    await this.phone.arrived()
   }
 
   polls() {
@@ -53,18 +47,5 @@ export class Device {
 
   commands() {
     return this.phone.sent(controlPath).map(({ body }) => [body.identifier, body.value])
-  }
-}
-
-/** A real finger: it can slide, and the system can take its touch away. */
-export async function putFinger(page: Page, x: number, y: number) {
-  const session = await page.context().newCDPSession(page)
-  const touch = (type: 'touchStart' | 'touchMove' | 'touchEnd' | 'touchCancel', points: { x: number; y: number }[]) =>
-    session.send('Input.dispatchTouchEvent', { type, touchPoints: points })
-  await touch('touchStart', [{ x, y }])
-  return {
-    slideTo: (to: number) => touch('touchMove', [{ x: to, y }]),
-    lift: () => touch('touchEnd', []),
-    lose: () => touch('touchCancel', []),
   }
 }

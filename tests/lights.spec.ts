@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
-import { Device, putFinger } from './device'
+import { Device } from './device'
+import { putFinger } from './finger'
 import { expect, test } from './phone'
 
 const power = (page: Page) => page.getByRole('switch')

@@ -38,6 +38,25 @@ test('the owner opens a member and switches a zone on a slow backend', async ({ 
   expect(phone.sent(permission)[1].body.enable).toBe(0)
 })
 
+test('a zone withdrawn while going back is withdrawn when the member is opened again', async ({ phone, page }) => {
+  let allowed = [{ id: '1', name: '客厅' }]
+  let answer = () => {}
+  phone.backend('GET /smarthome/zones', ({ query }) =>
+    ok({ elements: query.get('familyUserAssetsId') ? allowed : [{ id: '1', name: '客厅' }] }),
+  )
+  phone.backend(permission, () => new Promise((resolve) => (answer = () => ((allowed = []), resolve(ok())))))
+  await phone.open('/permissionsMemberList')
+  await page.getByText('沈晓岚').tap()
+  await page.getByRole('switch', { name: '客厅' }).tap()
+  await expect.poll(() => phone.sent(permission)).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByRole('switch')).toHaveCount(0)
+  await page.getByText('沈晓岚').tap()
+  await expect.poll(() => phone.sent('GET /users/members/1').length).toBeGreaterThan(1)
+  answer()
+  await expect(page.getByRole('switch', { name: '客厅' })).not.toBeChecked()
+})
+
 test('zones that could not be loaded can be asked for again', async ({ phone, page }) => {
   phone.backend('GET /smarthome/zones', { code: 'SYS_0001', desc: '系统繁忙' })
   await phone.open('/memberPermissionsDetail/1')

@@ -57,6 +57,11 @@ export class Phone {
     return this.requests.filter(({ method, path }) => `${method} ${path}` === request)
   }
 
+  /** Requests arrive in the order they were sent: once this one has been answered, none is still on its way. */
+  async arrived() {
+    await this.page.evaluate(() => fetch('/api/last').then((reply) => reply.text()))
+  }
+
   /** The arguments of each call to the native app of one action. */
   called(action: string): Promise<unknown[][]> {
     return this.page.evaluate((name) => window.nativeShell.called(name), action)

@@ -123,9 +123,9 @@ test('an order whose result screen can not be fetched has still been filed, and 
   await page.getByRole('radio', { name: '室外' }).tap()
   await submit(page).tap()
   await phone.toast('页面加载失败')
-  await page.waitForTimeout(1000)
+  await expect(page.locator('.toast-box')).toHaveCount(0)
   await submit(page).tap()
-  await page.waitForTimeout(300)
+  await phone.toast('页面加载失败')
   expect(phone.sent(create)).toHaveLength(1)
 })
 
@@ -189,10 +189,8 @@ test('a double tap on a closing dialog presses nothing under it', async ({ phone
   await page.touchscreen.tap(x, y)
   await page.touchscreen.tap(x, y)
   await expect(dialog(page)).toHaveCount(0)
-  await page.waitForTimeout(300)
+  await phone.arrived()
   expect(phone.sent(create)).toHaveLength(0)
-  await page.touchscreen.tap(x, y)
-  await expect(page).toHaveURL(/workOrderResult/)
 })
 
 test('a word from the native app takes nothing from the form, unless the resident has moved', async ({

@@ -1,4 +1,5 @@
 import type { AppInfo } from '@/core/app-info'
+import { moduleName } from '@/common/utils'
 import { settings } from '@/settings'
 import { customApartmentIdRequest } from './apartment-custom-api'
 import { type Body, isText } from './routing'
@@ -17,7 +18,7 @@ export const contextHeaders = ({ version, versionCode, language }: AppInfo, now:
     versionCode,
     language,
     RequestId: now,
-    appname: 'community',
+    appname: moduleName,
     AppId: settings.appId,
     ApiVersion: '1.0',
   })

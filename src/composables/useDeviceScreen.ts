@@ -1,5 +1,5 @@
-import { computed, onBeforeUnmount, onMounted, ref } from 'vue'
-import { useArguments } from './useArguments'
+import { computed, onBeforeUnmount, onMounted, ref, watch } from 'vue'
+import { useArguments, useChangingArguments } from './useArguments'
 import device, { type DeviceProperty, DeviceProperties, DeviceStatus } from '@/api/model/device-api'
 import type { ApiFailure } from '@/api/types'
 import { wholeNumber } from '@/common/whole-number'
@@ -50,13 +50,17 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
   }
   const isOnline = ref(query.isOnline === 'true')
   const isTurnOn = ref(query.isOpen === 'true')
+  const changeArguments = useChangingArguments()
+  watch([isOnline, isTurnOn], () =>
+    changeArguments({ isOnline: String(isOnline.value), isOpen: String(isTurnOn.value) }),
+  )
   /** How many of the coming polls read nothing. */
   let recentlyOperate = 0
 
-  const readers: Record<string, (value: string) => void> = {}
+  const readers: Record<string, ((value: string) => void)[]> = {}
   /** Takes each value that the device reports for a property. */
   function onReading({ identifier }: DeviceProperty, read: (value: string) => void) {
-    readers[identifier] = read
+    ;(readers[identifier] ??= []).push(read)
   }
   onReading(DeviceProperties.PowerSwitch, (value) => (isTurnOn.value = value === '1'))
 
@@ -83,7 +87,8 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
     const reply = await device.getDeviceProperties(getDeviceQuery()).catch(() => undefined)
     if (recentlyOperate > 0) return
     for (const { identifier, value } of reply?.result?.deviceProperty ?? []) {
-      if (properties.some((asked) => asked.identifier === identifier)) readers[identifier]?.(value)
+      if (!properties.some((asked) => asked.identifier === identifier)) continue
+      readers[identifier]?.forEach((read) => read(value))
     }
   }
 

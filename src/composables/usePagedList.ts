@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { reportFault } from '@/common/report-fault'
 import type { ApiResponse, PagedResult } from '@/api/types'
 
 /** A reply of the backend as it came, or the rows that the caller made of one. */
@@ -62,8 +63,7 @@ export function usePagedList<T>(fetchPage: (page: number) => Promise<Page<T>>, o
       const reply = await fetchPage(page)
       if (thisLoad === latestLoad) take(page, reply)
     } catch (error) {
-      // The request layer has told the resident; what is no reply of the backend is a fault of ours.
-      if (error instanceof Error) console.error(error)
+      reportFault(error)
       if (thisLoad === latestLoad) list.failed = true
     } finally {
       if (thisLoad === latestLoad) list.loading = false

@@ -6,7 +6,7 @@ import { type PickedPicture, readPicked, takeKeys } from '@/common/picture-entry
 import { type Answer, imagePlugin } from '@/common/plugins'
 import { legibleTranslation } from '@/common/translation'
 import { $toast } from '@/common/toast'
-import { dismissLoadingDialog } from '@/core/screen-area'
+import { dismissLoadingDialog } from '@/router/screen-area'
 
 /**
  * The pictures of a form, from the album to their storage keys:

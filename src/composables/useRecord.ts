@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { reportFault } from '@/common/report-fault'
 
 export interface LoadedRecord<T> {
   /** The last answer; a failed load leaves it as it was. */
@@ -26,8 +27,7 @@ export function useRecord<T>(fetch: () => Promise<T>, { lazy = false } = {}): Lo
       const data = await fetch()
       if (thisLoad === latestLoad) Object.assign(record, { data, loading: false })
     } catch (error) {
-      // The request layer has told the resident; what is no reply of the backend is a fault of ours.
-      if (error instanceof Error) console.error(error)
+      reportFault(error)
       if (thisLoad === latestLoad) Object.assign(record, { failed: true, loading: false })
     }
   }

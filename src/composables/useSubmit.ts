@@ -1,14 +1,16 @@
-import { useHasLeft } from './useHasLeft'
+import { whileShown } from './useShown'
 import { oneAtATime } from '@/common/one-at-a-time'
+import { reportFault } from '@/common/report-fault'
 import { setBadRequest } from '@/core/store'
+import { holdScreen } from '@/router/screen-area'
 
 /**
  * Sends what a resident has entered or decided, once at a time:
  *
  *     const submit = useSubmit(() => feedback.create(form), () => $replace('FeedbackSuccess'))
  *
- * `next` leads on to another screen, and runs only while this one is still there; what must happen in any case belongs
- * to `send`. Until the other screen has come, a further tap leads on again but sends nothing again.
+ * `next` leads on to another screen, and runs only while this one is shown; what must happen in any case belongs to
+ * `send`. Until the other screen has come, a further tap leads on again but sends nothing again.
  * A `send` that gives false has not come to sending.
  * The request layer has told of a failure, and everything entered stays for the next try.
  */
@@ -16,20 +18,33 @@ export function useSubmit<Args extends unknown[], Result>(
   send: (...args: Args) => Promise<Result>,
   next?: (result: Exclude<Result, false>) => void,
 ) {
-  const hasLeft = useHasLeft()
-
+  // A screen may send at once, before it has been mounted.
+  let isShown = true
+  let letGo = () => {}
   let sent: { result: Exclude<Result, false> } | undefined
+  whileShown(() => {
+    isShown = true
+    return () => {
+      isShown = false
+      sent = undefined
+      letGo()
+    }
+  })
 
   return oneAtATime(async (...args: Args) => {
+    // A screen built anew would show what is just being changed, and could send it again.
+    if (isShown) letGo = holdScreen()
     try {
       const result = sent ? sent.result : await send(...args)
-      if (!next || result === false) return
+      if (!next || result === false || !isShown) return
       sent = { result: result as Exclude<Result, false> }
-      if (!hasLeft()) next(sent.result)
+      next(sent.result)
     } catch (failure) {
-      if (failure instanceof Error) console.error(failure)
+      reportFault(failure)
       // The view that a lost request brings up would rebuild the screen, without what was entered.
       setBadRequest(false)
+    } finally {
+      letGo()
     }
   })
 }

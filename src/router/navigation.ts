@@ -1,11 +1,11 @@
 import type { RouteLocationRaw } from 'vue-router'
 import { addFurtherRoutes, router } from './index'
 import { type RouteName, routes } from './routes'
+import { screenArea } from './screen-area'
 import { ignores, protals } from './special-nav-set'
 import { viewPlugin } from '@/common/plugins'
 import { $toast } from '@/common/toast'
 import { eventBus } from '@/core/event-bus'
-import { screenArea } from '@/core/screen-area'
 import { setBadRequest, setTransition, store } from '@/core/store'
 
 type Arguments = Record<string, unknown>

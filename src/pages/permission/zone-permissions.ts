@@ -7,8 +7,18 @@ export interface ZonePermission extends Zone {
 
 const wholeList = { page: 0, size: 999 }
 
+/** Changes that are on their way, maybe from a screen that has been left. */
+const changing = new Set<Promise<unknown>>()
+
+export async function changeZonePermission(familyUserAssetsId: string, id: string, enable: 0 | 1) {
+  const change = device.updateZonePermission({ familyUserAssetsId, enable, id })
+  changing.add(change)
+  await change.finally(() => changing.delete(change))
+}
+
 /** The zones of the home, and which of them a member may use. If only the latter fails, none counts as allowed. */
 export async function loadZonePermissions(familyUserAssetsId: string): Promise<ZonePermission[]> {
+  await Promise.all([...changing].map((change) => change.catch(() => {})))
   const [home, allowed] = await Promise.all([
     device.getZoneList(wholeList),
     device.getZoneList({ familyUserAssetsId, ...wholeList }).catch(() => undefined),

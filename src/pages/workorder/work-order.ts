@@ -1,3 +1,4 @@
+import { ref } from 'vue'
 import type { WorkOrderDetail } from '@/api/model/work-order-api'
 import { legibleTranslation as translation } from '@/common/translation'
 import { wholeNumber } from '@/common/whole-number'
@@ -32,10 +33,16 @@ export const withCodes = (order: WorkOrderDetail): WorkOrderDetail => ({
 
 const changes = ['CreateWorkOrder', 'VoidWorkOrder', 'AppraiseWorkOrder'] as const
 
-/** Makes the list reload when it is shown next. */
-export const markChanged = (name: (typeof changes)[number]) => sessionStorage.setItem(name, JSON.stringify({ name }))
+/** Counts the changes, for screens that are shown when a slow one arrives. */
+export const changeCount = ref(0)
 
-/** Whether any order changed since the list was last shown. */
+/** Makes the list reload when it is shown next. */
+export function markChanged(name: (typeof changes)[number]) {
+  sessionStorage.setItem(name, JSON.stringify({ name }))
+  changeCount.value++
+}
+
+/** Whether any order changed since the list was last shown. Empties the session storage, whoever wrote there. */
 export function takeChanges() {
   const isChanged = changes.some((name) => sessionStorage.getItem(name) !== null)
   sessionStorage.clear()

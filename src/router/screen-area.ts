@@ -1,14 +1,14 @@
 import { nextTick, reactive, watch } from 'vue'
 import type { RouteLocationNormalized } from 'vue-router'
-import { isDebugModel } from './config'
-import { eventBus } from './event-bus'
-import { hasRequest, setBadRequest, setTransition } from './store'
+import { router } from './index'
+import type { RouteName } from './routes'
+import { keepAliveComponents, no_reload, protals } from './special-nav-set'
+import { translation } from '@/common/base-translation'
 import { dataPlugin, viewPlugin } from '@/common/plugins'
 import { $toast } from '@/common/toast'
-import { translation } from '@/common/base-translation'
-import { router } from '@/router'
-import type { RouteName } from '@/router/routes'
-import { keepAliveComponents, no_reload, protals } from '@/router/special-nav-set'
+import { isDebugModel } from '@/core/config'
+import { eventBus } from '@/core/event-bus'
+import { hasRequest, setBadRequest, setTransition, store } from '@/core/store'
 
 /** What the root view draws: the one shown screen, the kept ones and the loading overlay. */
 export const screenArea = reactive({
@@ -21,8 +21,6 @@ export const screenArea = reactive({
   isOpening: true,
   /** Counts how often a screen was opened from itself, which is another one all the same. */
   reopened: 0,
-  /** A form is shown that holds what the resident has entered. */
-  holdsInput: false,
   keepAlives: [...keepAliveComponents] as string[],
   loading: false,
   loadingContent: '',
@@ -35,9 +33,20 @@ export const screenHeight = typeof document === 'undefined' ? 0 : document.docum
 
 const shownName = () => router.currentRoute.value.name as RouteName
 
+const apartment = () => store.appInfo.asset?.id
+/** The apartments that the holds on the shown screen are for. */
+const holds = new Map<symbol, unknown>()
+
+/** Keeps the shown screen from being built anew, until it is let go or the resident has moved to another apartment. */
+export function holdScreen() {
+  const hold = Symbol('hold')
+  holds.set(hold, apartment())
+  return () => void holds.delete(hold)
+}
+
 /** Builds the shown screen anew. Kept screens are only shown again, and some are never touched. */
 export async function reload() {
-  if (no_reload.includes(shownName()) || screenArea.holdsInput) return
+  if (no_reload.includes(shownName()) || [...holds.values()].includes(apartment())) return
   screenArea.slides = false
   screenArea.isRouterAlive = false
   await nextTick()
@@ -68,6 +77,8 @@ function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalize
   screenArea.slides = from.matched.length > 0
   if (to.name === from.name && !to.meta.keepAlive) screenArea.reopened++
   setLoadingMode(0)
+  // What a screen has said of its own work is no longer true of the next one.
+  if (!hasRequest.value) dismissLoadingDialog()
   const [entering, leaving] = [String(to.name), String(from.name)]
   if (to.meta.keepAlive && !screenArea.keepAlives.includes(entering)) screenArea.keepAlives.push(entering)
   if (from.meta.keepAlive && (to.meta.deepth ?? Infinity) < (from.meta.deepth ?? -Infinity)) clearKeepAlive(leaving)
