@@ -1,6 +1,9 @@
 import vue from 'eslint-plugin-vue'
 import ts from 'typescript-eslint'
 
+const pages = { group: ['@/pages/*'], message: 'Only screens import from pages.' }
+const wholeTable = { name: '@/common/translation', message: 'Device screens open faster with base-translation.' }
+
 export default ts.config(
   { ignores: ['dist', '.cache', 'node_modules', 'test-results', 'public'] },
   ...ts.configs.recommended,
@@ -24,22 +27,20 @@ export default ts.config(
     // One way down: screens, controls, behaviour, ground. What two features need moves up.
     files: ['src/**/*.{ts,vue}'],
     ignores: ['src/pages/**', 'src/router/**', 'src/**/*.test.ts'],
-    rules: {
-      'no-restricted-imports': ['error', { patterns: [{ group: ['@/pages/*'], message: 'Only screens import from pages.' }] }],
-    },
+    rules: { 'no-restricted-imports': ['error', { patterns: [pages] }] },
   },
   {
     files: [
-      'src/{api,core,router}/**',
+      'src/{api,core}/**',
       'src/components/{TitleBar,LoadingView,LoadFailed}.vue',
       'src/components/device/**',
-      'src/pages/device/{*,tarn/*,pavo/PavoFrame}.vue',
     ],
-    rules: {
-      'no-restricted-imports': [
-        'error',
-        { paths: [{ name: '@/common/translation', message: 'Device screens open faster with base-translation.' }] },
-      ],
-    },
+    ignores: ['src/**/*.test.ts'],
+    // This takes the place of the rule above, so it repeats it.
+    rules: { 'no-restricted-imports': ['error', { patterns: [pages], paths: [wholeTable] }] },
+  },
+  {
+    files: ['src/router/**', 'src/pages/device/{*,tarn/*,pavo/PavoFrame}.vue'],
+    rules: { 'no-restricted-imports': ['error', { paths: [wholeTable] }] },
   },
 )

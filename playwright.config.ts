@@ -11,7 +11,7 @@ export default defineConfig({
   timeout: 30_000,
   fullyParallel: true,
   forbidOnly: Boolean(process.env.CI),
-  // A machine that stalls costs one test a second try; the report then lists it as flaky.
+  // A test that fails once is tried again; the report then lists it as flaky.
   retries: 1,
   reporter: [['list']],
   use: {
