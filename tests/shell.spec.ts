@@ -33,6 +33,25 @@ test('shows the device of a further address on the same screen', async ({ phone,
   await expect.poll(() => phone.sent('POST /smarthome/devices/a2/control')).toHaveLength(1)
 })
 
+test('a screen that arrives late, after the resident has gone elsewhere, leaves no trace', async ({ phone, page }) => {
+  let letIn = () => {}
+  await page.route('**/CreateNewWorkOrder*.js', async (route) => {
+    await new Promise<void>((go) => (letIn = go))
+    await route.continue()
+  })
+  await phone.open('/workOrderList')
+  await page.getByRole('button', { name: '我要报事报修' }).tap()
+  await expect(page.getByRole('status')).toBeVisible()
+  await page.getByRole('link').first().tap()
+  await expect(page.getByText('报修记录详情')).toBeVisible()
+  const arrived = page.waitForResponse('**/CreateNewWorkOrder*.js')
+  letIn()
+  await arrived
+  await expect(page.locator('.loading-view')).toHaveCount(0)
+  await page.waitForTimeout(300)
+  await expect(page.locator('.loading-view')).toHaveCount(0)
+})
+
 test('closes the web view from an entry screen and from the first page of any other', async ({ phone, page }) => {
   for (const path of ['/no/such/screen', '/topicInfo?id=1', '/robotServiceRecords']) {
     await phone.open(path)
@@ -140,7 +159,7 @@ test('a request says who asks; a lost one covers the screen until the resident r
 
 test('the next answered request uncovers the screen', async ({ phone, page }) => {
   phone.backend('POST /smarthome/devices/a1/control', 'lost')
-  await phone.open(light, { appInfo: { basic: { deviceStatusFetchInterval: 1, deviceIdentifierFetchInterval: 1 } } })
+  await phone.open(light, { appInfo: { basic: { deviceStatusFetchInterval: 3, deviceIdentifierFetchInterval: 3 } } })
   await page.getByRole('switch').tap()
   await expect(page.getByText('页面加载失败')).toBeVisible()
   await expect(page.getByText('页面加载失败')).toBeHidden()

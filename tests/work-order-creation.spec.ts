@@ -109,7 +109,7 @@ test('a second tap files no second order; one answered after leaving moves nobod
   await phone.native((shell) => shell.pressBack())
   await expect(page).toHaveURL(/workOrderList/)
   answer()
-  await expect.poll(() => page.evaluate(() => sessionStorage.getItem('CreateWorkOrder'))).not.toBeNull()
+  await expect.poll(() => phone.sent('GET /users/workorders')).toHaveLength(2)
   await expect(page).toHaveURL(/workOrderList/)
   expect(phone.sent(create)).toHaveLength(1)
 })

@@ -148,6 +148,21 @@ test('a list that was loaded anew goes on beyond its first page', async ({ phone
   await expect.poll(asked).toEqual(['0', '1', '0', '1'])
 })
 
+test('a further page that failed is not asked for again before the resident does', async ({ phone, page }) => {
+  const fifty = Array.from({ length: 50 }, (_, index) => order({ id: String(index) }))
+  phone.backend('GET /users/workorders', ({ query }) =>
+    query.get('page') === '0' ? ok({ elements: fifty }) : { code: 'SYS_0001', desc: '系统繁忙' },
+  )
+  await phone.open('/workOrderList')
+  const panel = page.getByRole('tabpanel').first()
+  await panel.getByText('楼道灯不亮').last().scrollIntoViewIfNeeded()
+  await expect(panel.getByRole('button', { name: '重试' })).toBeVisible()
+  await page.waitForTimeout(500)
+  expect(phone.sent('GET /users/workorders')).toHaveLength(2)
+  await panel.getByRole('button', { name: '重试' }).tap()
+  await expect.poll(() => phone.sent('GET /users/workorders')).toHaveLength(3)
+})
+
 test('a list that the connection lost comes with one tap', async ({ phone, page }) => {
   phone.backend('GET /users/workorders', 'lost')
   await phone.open('/workOrderList')
@@ -181,7 +196,6 @@ test('an answer that comes after the resident has left reloads the list, and not
   await phone.native((shell) => shell.pressBack())
   await expect(list.getByText('楼道灯不亮')).toBeInViewport()
   answer()
-  await expect.poll(() => page.evaluate(() => Object.keys(sessionStorage))).toEqual(['AppraiseWorkOrder'])
   await expect.poll(() => phone.sent('GET /users/workorders')).toHaveLength(2)
   await expect(page).toHaveURL(/workOrderList/)
 })

@@ -1,6 +1,6 @@
 import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
 import { comingScreens } from './coming-screens'
-import { completeArguments, keepArguments } from './memory'
+import { browserMoved, completeArguments, keepArguments } from './memory'
 import { routes, type RouteName } from './routes'
 import { screens } from './screens'
 import { white_status_bar } from './special-nav-set'
@@ -32,7 +32,8 @@ export function addFurtherRoutes() {
 
 // The native app may set another address at any time. This must hear of it before the router does, which moreover
 // doesn't listen until the first screen stands.
-window.addEventListener('popstate', () => {
+window.addEventListener('popstate', (event) => {
+  browserMoved(event)
   addFurtherRoutes()
   if (!router.currentRoute.value.matched.length) router.replace(window.location.hash.slice(1)).catch(() => {})
 })

@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import type { RouteLocationNormalized } from 'vue-router'
-import { completeArguments, handBack, keepArguments } from './memory'
+import { browserMoved, completeArguments, handBack, keepArguments } from './memory'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -18,7 +18,10 @@ function visit(fullPath: string, query: Record<string, unknown>, before: number,
 const open = (path: string, query: Record<string, unknown>, place: number) => visit(path, query, place - 1, place)
 
 /** The browser arrives first, and the router reads the arguments from the address, as texts. */
-const stepTo = (path: string, query: Record<string, unknown>, place: number) => visit(path, query, place, place)
+function stepTo(path: string, query: Record<string, unknown>, place: number) {
+  browserMoved({ state: {} } as PopStateEvent)
+  return visit(path, query, place, place)
+}
 
 it('gives a screen of the history what it had last', () => {
   const device = { id: 1 }
@@ -41,6 +44,13 @@ it('keeps what a screen had when the native app sets another address in its plac
   open('/editor', { device: 1 }, 7)
   open('/topic', {}, 7)
   expect(stepTo('/editor', {}, 7)).toEqual({ device: 1 })
+})
+
+it('leaves a screen that is opened the arguments it is opened with', () => {
+  open('/upgrade', { firmware: 'old' }, 8)
+  stepTo('/lamp', {}, 7)
+  open('/editor', {}, 8)
+  expect(open('/upgrade', { firmware: 'new' }, 9)).toEqual({ firmware: 'new' })
 })
 
 it('gives nothing to another screen at the same place', () => {

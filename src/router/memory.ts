@@ -10,16 +10,23 @@ type Arguments = Record<string, unknown>
 const visited = new Map<string, RouteLocationNormalized>()
 const place = ({ fullPath }: RouteLocationNormalized) => `${window.history.state?.position ?? 0} ${fullPath}`
 
+let isStep = false
 let results: Arguments = {}
+
+/** Before a navigation that the browser began: a step through the history, or an address that the native app set. */
+export function browserMoved({ state }: PopStateEvent) {
+  isStep = state !== null
+}
 
 /** Leaves arguments for whichever screen is shown next. They win over what it was opened with. */
 export function handBack(given: Arguments) {
   results = given
 }
 
-/** Before a navigation: on a step through the history the browser is already at the destination's place. */
+/** Before a navigation: a step through the history brings back what the screen had; others have their own arguments. */
 export function completeArguments(to: RouteLocationNormalized) {
-  Object.assign(to.query, visited.get(place(to))?.query, results)
+  Object.assign(to.query, isStep && visited.get(place(to))?.query, results)
+  isStep = false
   results = {}
 }
 

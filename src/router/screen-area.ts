@@ -89,7 +89,9 @@ function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalize
 export function watchScreens() {
   let latest: RouteLocationNormalized
   /** A resident may tap on while a screen is still being fetched. */
-  const arrived = (to: RouteLocationNormalized) => (screenArea.isOpening = to !== latest)
+  function arrived(to: RouteLocationNormalized) {
+    if (to === latest) screenArea.isOpening = false
+  }
   router.beforeEach((to) => {
     latest = to
     screenArea.isOpening = true
