@@ -175,7 +175,8 @@ export function installNativeShell(options: NativeShellOptions = {}) {
       shell.push('updateRequestArgs', copy(shell.appInfo))
     },
     pressBack: () => document.dispatchEvent(new Event('backbutton')),
-    push: (action, args) => window.excJSAction(action, args),
+    // Not there while the web view loads again; it is told then.
+    push: (action, args) => window.excJSAction?.(action, args),
   }
   window.nativeShell = shell
 

@@ -1,4 +1,7 @@
 import { expect, type Phone, test } from './phone'
+import { comingScreens } from '@/router/coming-screens'
+import { routes } from '@/router/routes'
+import { ignores } from '@/router/special-nav-set'
 
 const notOpenYet = '该功能暂不开放'
 const light = '/simpleLights?address=a1&deviceId=1&name=客厅灯&zoneName=客厅&isOnline=true&isOpen=true'
@@ -53,9 +56,12 @@ test('a screen that arrives late, after the resident has gone elsewhere, leaves 
 })
 
 test('closes the web view from an entry screen and from the first page of any other', async ({ phone, page }) => {
-  for (const path of ['/no/such/screen', '/topicInfo?id=1', '/robotServiceRecords']) {
+  // Some screens must say themselves what back means on them, which those still to come can't.
+  const coming = routes.filter(({ name }) => ([...comingScreens] as string[]).includes(name) && ignores.includes(name))
+  const paths = ['/no/such/screen', '/permissionsMemberList', '/workOrderNewDetail?id=1']
+  for (const path of [...paths, ...coming.slice(0, 1).map((route) => route.path)]) {
     await phone.open(path)
-    await expect(page.getByText(notOpenYet)).toBeVisible()
+    await expect(page.locator('.title-bar')).toBeVisible()
     await phone.native((shell) => shell.pressBack())
     expect(await phone.called('finishView'), path).toEqual([['']])
     await page.goto('about:blank')
@@ -63,9 +69,9 @@ test('closes the web view from an entry screen and from the first page of any ot
 })
 
 test('opens a screen whatever the letter case of its path', async ({ phone, page }) => {
-  await phone.open('/OrderDetail?id=5')
-  await expect(page.getByText(notOpenYet)).toBeVisible()
-  expect((await phone.called('isRootView')).at(-1)).toEqual([{ isRoot: 0, pageName: 'OrderDetail' }])
+  await phone.open('/WORKOrderNewDetail?id=1')
+  await expect(page.locator('.title-bar')).toBeVisible()
+  expect((await phone.called('isRootView')).at(-1)).toEqual([{ isRoot: 0, pageName: 'WorkOrderNewDetail' }])
 })
 
 test('reports the status bar colour once for a navigation', async ({ phone }) => {

@@ -31,6 +31,12 @@ export const screenArea = reactive({
 /** The room for a screen, measured once, so that a keyboard doesn't change layouts. */
 export const screenHeight = typeof document === 'undefined' ? 0 : document.documentElement.clientHeight
 
+/** Tells the root view's screens apart. A kept one stays the same, however often it is opened. */
+export function keyOf({ name, meta }: RouteLocationNormalized) {
+  const isKept = meta.keepAlive || keepAliveComponents.includes(name as RouteName)
+  return isKept ? String(name) : `${String(name)} ${screenArea.reopened}`
+}
+
 const shownName = () => router.currentRoute.value.name as RouteName
 
 const apartment = () => store.appInfo.asset?.id
@@ -75,12 +81,12 @@ export function clearKeepAlive(name: string) {
 function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalized) {
   setTimeout(() => setTransition('turn-on'), 100)
   screenArea.slides = from.matched.length > 0
-  if (to.name === from.name && !to.meta.keepAlive) screenArea.reopened++
   setLoadingMode(0)
   // What a screen has said of its own work is no longer true of the next one.
   if (!hasRequest.value) dismissLoadingDialog()
   const [entering, leaving] = [String(to.name), String(from.name)]
   if (to.meta.keepAlive && !screenArea.keepAlives.includes(entering)) screenArea.keepAlives.push(entering)
+  if (entering === leaving) screenArea.reopened++
   if (from.meta.keepAlive && (to.meta.deepth ?? Infinity) < (from.meta.deepth ?? -Infinity)) clearKeepAlive(leaving)
   viewPlugin.isRootView({ isRoot: protals.includes(to.name as RouteName) ? 1 : 0, pageName: entering })
 }

@@ -80,8 +80,12 @@ const message = ({ code, title, content, about }: Notice, index: number): Messag
 })
 
 /** Every category has a list of its own; a request that names none gets them all. There is one page. */
+const isFurtherPage = (url: string) => /[?&]page=[1-9]/.test(url)
+
+const bulletinList = ({ url }: { url: string }) => page(isFurtherPage(url) ? [] : bulletins, bulletins.length)
+
 function messageList({ url }: { url: string }) {
-  if (/[?&]page=[1-9]/.test(url)) return page([], notices.length)
+  if (isFurtherPage(url)) return page([], notices.length)
   const wanted = /messageCatagory=(\w+)/.exec(url)?.[1]
   const shown = notices.filter(({ category }) => !wanted || category === wanted).map(message)
   return page(shown, shown.length)
@@ -135,7 +139,7 @@ export const services: CannedReply[] = [
   ['get', '/messages', messageList],
   ['put', '/messages/isRead', ok()],
   ['get', '/users/bulletins/{id}', ok({ ...bulletin, content })],
-  ['get', '/users/bulletins', page(bulletins, 3)],
+  ['get', '/users/bulletins', bulletinList],
   ['put', '/users/bulletins/isRead', ok()],
   ['get', '/users/ads/{id}', ok({ id: '1', title: '周末市集', linkUrl: 'https://activities.example.com/fair' })],
   ['get', '/push/types/{id}/usersConfig', ok({ list: [{ code: '16', isEnable: true }] })],
