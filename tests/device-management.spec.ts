@@ -155,13 +155,16 @@ test.describe('a firmware upgrade', () => {
     await expect(page.locator('.device-editor')).toContainText('2.6.0')
   })
 
-  test('is ordered once, also when the screen is built anew meanwhile', async ({ phone, page }) => {
+  test('is ordered once, also when the resident comes back before the answer', async ({ phone, page }) => {
     let answer = () => {}
     phone.backend(startPath, () => new Promise((resolve) => (answer = () => resolve({ code: '0' }))))
     await phone.open(`/controlledLamp?${query}`)
     await page.getByRole('button', { name: '立即升级' }).click()
     await expect.poll(() => phone.sent(startPath)).toHaveLength(1)
     await phone.native((shell) => shell.handOver())
+    await phone.native((shell) => shell.pressBack())
+    await edit(page)
+    await page.getByRole('button', { name: 'upgrade' }).click()
     report(phone, 'UPGRADE_ING', 20)
     answer()
     await passUntil(page, '正在升级…')

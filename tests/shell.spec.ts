@@ -141,6 +141,23 @@ test('speaks the language of a new context, builds the screen anew once and keep
   await expect(page.getByText('在线')).toBeHidden()
 })
 
+test('a new language waits for an answer that is on its way', async ({ phone, page }) => {
+  let answer = () => {}
+  phone.backend('POST /users/workorders/1:revoke', () =>
+    new Promise((resolve) => (answer = () => resolve({ code: 'X', desc: '系统繁忙' }))),
+  )
+  phone.backend('GET /users/workorders/1', { code: '0', result: { id: '1', status: 1, source: 2, repairType: 2 } })
+  await phone.open('/workOrderNewDetail?id=1')
+  await page.getByRole('button', { name: '取消' }).tap()
+  await page.getByRole('button', { name: '确认取消' }).tap()
+  await expect.poll(() => phone.sent('POST /users/workorders/1:revoke')).toHaveLength(1)
+  await phone.native((shell) => shell.handOver({ language: 'en' }))
+  await phone.arrived()
+  expect(phone.sent('GET /users/workorders/1')).toHaveLength(1)
+  answer()
+  await expect.poll(() => phone.sent('GET /users/workorders/1')).toHaveLength(2)
+})
+
 test('a request says who asks; a lost one covers the screen until the resident refreshes', async ({ phone, page }) => {
   const members = 'GET /users/members'
   phone.backend(members, 'lost')

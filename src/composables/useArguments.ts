@@ -8,9 +8,3 @@ export function useArguments<T extends object = Record<string, string>>(): Parti
   const { query, params } = router.currentRoute.value
   return { ...query, ...params } as Partial<T>
 }
-
-/** Keeps the arguments up to date with what the screen has become, for when it is built anew or returned to. */
-export function useChangingArguments() {
-  const { query } = router.currentRoute.value
-  return (changes: object) => void Object.assign(query, changes)
-}

@@ -1,5 +1,5 @@
-import { computed, onBeforeUnmount, onMounted, ref, watch } from 'vue'
-import { useArguments, useChangingArguments } from './useArguments'
+import { computed, onBeforeUnmount, onMounted, ref } from 'vue'
+import { useArguments } from './useArguments'
 import device, { type DeviceProperty, DeviceProperties, DeviceStatus } from '@/api/model/device-api'
 import type { ApiFailure } from '@/api/types'
 import { wholeNumber } from '@/common/whole-number'
@@ -50,10 +50,6 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
   }
   const isOnline = ref(query.isOnline === 'true')
   const isTurnOn = ref(query.isOpen === 'true')
-  const changeArguments = useChangingArguments()
-  watch([isOnline, isTurnOn], () =>
-    changeArguments({ isOnline: String(isOnline.value), isOpen: String(isTurnOn.value) }),
-  )
   /** How many of the coming polls read nothing. */
   let recentlyOperate = 0
 

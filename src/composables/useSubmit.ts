@@ -33,7 +33,7 @@ export function useSubmit<Args extends unknown[], Result>(
 
   return oneAtATime(async (...args: Args) => {
     // A screen built anew would show what is just being changed, and could send it again.
-    if (isShown) letGo = holdScreen()
+    if (isShown && !sent) letGo = holdScreen()
     try {
       const result = sent ? sent.result : await send(...args)
       if (!next || result === false || !isShown) return
@@ -44,7 +44,8 @@ export function useSubmit<Args extends unknown[], Result>(
       // The view that a lost request brings up would rebuild the screen, without what was entered.
       setBadRequest(false)
     } finally {
-      letGo()
+      // Once `next` has been called, the screen is on its way out.
+      if (!sent) letGo()
     }
   })
 }

@@ -43,16 +43,26 @@ const apartment = () => store.appInfo.asset?.id
 /** The apartments that the holds on the shown screen are for. */
 const holds = new Map<symbol, unknown>()
 
-/** Keeps the shown screen from being built anew, until it is let go or the resident has moved to another apartment. */
+const isHeld = () => [...holds.values()].includes(apartment())
+let isReloadDue = false
+
+/**
+ * Keeps the shown screen from being built anew, until it is let go or the resident has moved to another apartment.
+ * What was put off is made up for, unless the resident has left.
+ */
 export function holdScreen() {
   const hold = Symbol('hold')
   holds.set(hold, apartment())
-  return () => void holds.delete(hold)
+  return () => {
+    if (holds.delete(hold) && isReloadDue && !isHeld()) reload()
+  }
 }
 
 /** Builds the shown screen anew. Kept screens are only shown again, and some are never touched. */
 export async function reload() {
-  if (no_reload.includes(shownName()) || [...holds.values()].includes(apartment())) return
+  if (no_reload.includes(shownName())) return
+  isReloadDue = isHeld()
+  if (isReloadDue) return
   screenArea.slides = false
   screenArea.isRouterAlive = false
   await nextTick()
@@ -82,6 +92,7 @@ function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalize
   setTimeout(() => setTransition('turn-on'), 100)
   screenArea.slides = from.matched.length > 0
   setLoadingMode(0)
+  isReloadDue = false
   // What a screen has said of its own work is no longer true of the next one.
   if (!hasRequest.value) dismissLoadingDialog()
   const [entering, leaving] = [String(to.name), String(from.name)]

@@ -1,8 +1,6 @@
 import { onBeforeUnmount, ref } from 'vue'
 import { setSessionDeviceProperties } from '../demo-home'
 import { useArguments } from '@/composables/useArguments'
-import { whileShown } from '@/composables/useShown'
-import { holdScreen } from '@/router/screen-area'
 
 interface DemoQuery {
   deviceId: number | string
@@ -21,8 +19,6 @@ export function useDemoDevice(trueFlags: unknown[], valueToHandBack?: () => unkn
   const isOnline = trueFlags.includes(query.isOnline)
   const isTurnOn = ref(trueFlags.includes(query.isOpen))
 
-  // Built anew, it would forget what the resident has set.
-  whileShown(holdScreen)
   onBeforeUnmount(() => setSessionDeviceProperties({ id, isOpen: isTurnOn.value, value: valueToHandBack?.() }))
 
   return {
