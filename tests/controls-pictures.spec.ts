@@ -102,17 +102,17 @@ test.describe('pictures', () => {
     await page.evaluate(() => (window.nativeShell.failingUploads = [1, 2]))
     await page.getByText('Upload').tap()
     await expect(page.locator('.toast')).toHaveText('图片上传失败，请重试')
-    await expect(page.locator('.picture-mark')).toHaveCount(2)
+    await expect(page.locator('.picture-tile .failed-mark')).toHaveCount(2)
     await page.locator('.picture-open').nth(2).tap()
     await expect(page.locator('.image-preview')).toContainText('3 / 3')
-    await expect(page.locator('.image-preview .preview-mark')).toHaveCount(2)
+    await expect(page.locator('.image-preview .failed-mark')).toHaveCount(2)
     await page.locator('.image-preview').tap()
     await expect(page.locator('.image-preview')).toBeHidden()
 
     await page.evaluate(() => (window.nativeShell.failingUploads = []))
     await page.getByText('Upload').tap()
     await expect(page.getByText(': picture-0 picture-1 picture-2')).toBeVisible()
-    await expect(page.locator('.picture-mark')).toBeHidden()
+    await expect(page.locator('.picture-tile .failed-mark')).toBeHidden()
     expect(await numbers(page)).toEqual([[0, 1, 2], [1, 2]])
   })
 
@@ -135,7 +135,7 @@ test.describe('pictures', () => {
     for (const [round, reply] of replies.entries()) {
       await page.evaluate((one) => window.nativeShell.answer('uploadImages', one), reply)
       await page.getByText('Upload').tap()
-      await expect(page.locator('.picture-mark')).toHaveCount(round ? 1 : 2)
+      await expect(page.locator('.picture-tile .failed-mark')).toHaveCount(round ? 1 : 2)
       await expect(page.locator('.toast')).toHaveText('图片上传失败，请重试')
     }
     await expect.poll(() => numbers(page)).toEqual([[0, 1], [0, 1], [1]])

@@ -106,7 +106,6 @@ async function send<T>(...args: Parameters<typeof request>) {
   }
 }
 
-
 /** The one way to the backend, the home gateway and the devices of the local network. */
 export const http = {
   get: <T = unknown>(path: string, options?: RequestOptions) => send<T>('GET', path, undefined, options),
