@@ -1,8 +1,8 @@
 import { createApp } from 'vue'
 import App from './App.vue'
 import './assets/theme/index.css'
-import { installBridge } from './common/bridge'
-import { guardDoubleTaps } from './common/double-tap'
+import { installBridge } from './common/plugins/bridge'
+import { guardDoubleTaps } from './common/helpers/double-tap'
 import { router } from './router'
 import { watchScreens } from './router/screen-area'
 

@@ -1,4 +1,4 @@
-import { chineseTexts, inChosenLanguage } from './text-table'
+import { chineseTexts, inChosenLanguage } from './texts/text-table'
 import climateAndLight from './texts/zh/base/climate-and-light'
 import common from './texts/zh/base/common'
 import communityInfo from './texts/zh/base/community-info'

@@ -1,4 +1,4 @@
-import { parseJson } from './parse-json'
+import { parseJson } from './helpers/parse-json'
 import type { PickedImage, UploadedImage } from './plugins'
 
 /** A picture as screens show it: as a data URL, by its address, or known by its storage key alone. */

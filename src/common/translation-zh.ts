@@ -1,4 +1,4 @@
-import { chineseTexts } from './text-table'
+import { chineseTexts } from './texts/text-table'
 import activities from './texts/zh/activities'
 import analytics from './texts/zh/analytics'
 import certification from './texts/zh/certification'

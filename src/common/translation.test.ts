@@ -1,6 +1,6 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
-import { format } from './format'
-import { translate } from './translate'
+import { format } from './helpers/format'
+import { translate } from './texts/translate'
 import { setLanguage, translation } from './translation'
 import en from './translation-en'
 import zh from './translation-zh'

@@ -1,7 +1,7 @@
-import { inChosenLanguage } from './text-table'
+import { inChosenLanguage } from './texts/text-table'
 import zh from './translation-zh'
 
-export { setLanguage } from './language'
+export { setLanguage } from './texts/language'
 export type { TextKey } from './translation-zh'
 
 /** Every text in the chosen language; a lacking one is empty. Read it where it is shown, keep no copy. */

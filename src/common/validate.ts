@@ -1,4 +1,4 @@
-import { zh_CN } from './dictionary'
+import { zh_CN } from './texts/dictionary'
 import { $toast } from './toast'
 
 type Rule = (value: string, parameters: string[]) => boolean

@@ -2,7 +2,7 @@ import { computed, onBeforeUnmount, onMounted, ref } from 'vue'
 import { useArguments } from './useArguments'
 import device, { type DeviceProperty, DeviceProperties, DeviceStatus } from '@/api/model/device-api'
 import type { ApiFailure } from '@/api/types'
-import { wholeNumber } from '@/common/whole-number'
+import { wholeNumber } from '@/common/helpers/whole-number'
 import { store } from '@/core/store'
 import { $jumpTo } from '@/router/navigation'
 

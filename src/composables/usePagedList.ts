@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { reportFault } from '@/common/report-fault'
+import { reportFault } from '@/common/helpers/report-fault'
 import type { ApiResponse, PagedResult } from '@/api/types'
 
 /** A reply of the backend as it came, or the rows that the caller made of one. */

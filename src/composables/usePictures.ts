@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import { useHasLeft } from './useHasLeft'
 import type { ApiFailure } from '@/api/types'
-import { oneAtATime } from '@/common/one-at-a-time'
+import { oneAtATime } from '@/common/helpers/one-at-a-time'
 import { type PickedPicture, readPicked, takeKeys } from '@/common/picture-entry'
 import { type Answer, imagePlugin } from '@/common/plugins'
 import { legibleTranslation } from '@/common/translation'

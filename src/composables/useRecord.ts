@@ -1,5 +1,5 @@
 import { reactive } from 'vue'
-import { reportFault } from '@/common/report-fault'
+import { reportFault } from '@/common/helpers/report-fault'
 
 export interface LoadedRecord<T> {
   /** The last answer; a failed load leaves it as it was. */

@@ -2,8 +2,8 @@ import { ref } from 'vue'
 import type { DeviceScreen } from './useDeviceScreen'
 import { DeviceProperties } from '@/api/model/device-api'
 import { dataPlugin } from '@/common/plugins'
-import { type Bounds, boundsFrom, nextSetPoint } from '@/common/set-point'
-import { wholeNumber } from '@/common/whole-number'
+import { type Bounds, boundsFrom, nextSetPoint } from '@/common/helpers/set-point'
+import { wholeNumber } from '@/common/helpers/whole-number'
 
 export interface SetPointOptions extends Bounds {
   /** Until the device has been read; without it the screen shows no number and takes no step. */

@@ -1,6 +1,6 @@
 import { whileShown } from './useShown'
-import { oneAtATime } from '@/common/one-at-a-time'
-import { reportFault } from '@/common/report-fault'
+import { oneAtATime } from '@/common/helpers/one-at-a-time'
+import { reportFault } from '@/common/helpers/report-fault'
 import { setBadRequest } from '@/core/store'
 import { holdScreen } from '@/router/screen-area'
 

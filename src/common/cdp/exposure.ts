@@ -1,4 +1,4 @@
-import { parseJson } from '../parse-json'
+import { parseJson } from '@/common/helpers/parse-json'
 import { track } from './sendData'
 
 const cacheName = 'cacheTrackData'

@@ -1,5 +1,5 @@
-import { parseJson } from '../parse-json'
-import { dataPlugin } from '../plugins'
+import { parseJson } from '@/common/helpers/parse-json'
+import { dataPlugin } from '@/common/plugins'
 
 /** Hands one analytics record, as JSON text, to the native app. Its loss is nobody's trouble but the log's. */
 export function track(text: string | null) {

@@ -1,4 +1,4 @@
-import { wholeNumber } from '@/common/whole-number'
+import { wholeNumber } from '@/common/helpers/whole-number'
 
 const brightest = 255
 

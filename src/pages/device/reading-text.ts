@@ -1,4 +1,4 @@
-import { roundHalfUp } from '@/common/round'
+import { roundHalfUp } from '@/common/helpers/round'
 
 /** A reading as the screen shows it; `none` while there is no number. */
 export function readingText(

@@ -1,5 +1,5 @@
-import { nextSetPoint } from '@/common/set-point'
-import { wholeNumber } from '@/common/whole-number'
+import { nextSetPoint } from '@/common/helpers/set-point'
+import { wholeNumber } from '@/common/helpers/whole-number'
 
 const bounds = { min: 16, max: 30 }
 

@@ -1,6 +1,6 @@
-import { parseJson } from '@/common/parse-json'
+import { parseJson } from '@/common/helpers/parse-json'
 import { legibleTranslation } from '@/common/translation'
-import { wholeNumber } from '@/common/whole-number'
+import { wholeNumber } from '@/common/helpers/whole-number'
 
 export interface DemoDevice {
   id: number

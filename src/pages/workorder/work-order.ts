@@ -1,7 +1,7 @@
 import { ref } from 'vue'
 import type { WorkOrderDetail } from '@/api/model/work-order-api'
 import { legibleTranslation as translation } from '@/common/translation'
-import { wholeNumber } from '@/common/whole-number'
+import { wholeNumber } from '@/common/helpers/whole-number'
 
 export const RepairType = { indoor: 1, outdoor: 2 } as const
 

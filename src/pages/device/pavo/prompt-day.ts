@@ -1,4 +1,4 @@
-import { parseJson } from '@/common/parse-json'
+import { parseJson } from '@/common/helpers/parse-json'
 
 /** Whether the upgrade prompt is due again, by what is kept of the last one. It shows once on a calendar day. */
 export function isPromptDue(kept: string, now: Date) {

@@ -1,7 +1,7 @@
 import { type Band, type Level, levelColors, type Reading } from './readings'
 import type { Range } from './statistics'
 import type { StatisticsPoint } from '@/api/model/device-api'
-import { roundHalfAway } from '@/common/round'
+import { roundHalfAway } from '@/common/helpers/round'
 import { dateToDateString } from '@/core/filter'
 
 /** Time and value. */

@@ -1,7 +1,7 @@
 import type { AppInfo } from '@/core/app-info'
 import { eventBus } from '@/core/event-bus'
 import { updateAppInfo, updateKeyboardHeight } from '@/core/store'
-import { viewPlugin } from './plugins'
+import { viewPlugin } from '.'
 
 const raise = (name: string, message: unknown) => document.dispatchEvent(Object.assign(new Event(name), { message }))
 

@@ -2,8 +2,8 @@ import { afterEach, beforeEach, describe, expect, it, vi } from 'vitest'
 import { eventBus } from '@/core/event-bus'
 import { store } from '@/core/store'
 import { excJSAction } from './exc-js-action'
-import { parseJson } from './parse-json'
-import { authPlugin, dataPlugin, imagePlugin, keyboard, viewPlugin } from './plugins'
+import { parseJson } from '@/common/helpers/parse-json'
+import { authPlugin, dataPlugin, imagePlugin, keyboard, viewPlugin } from '.'
 
 const exec = vi.fn()
 const none = () => {}

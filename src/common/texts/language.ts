@@ -7,7 +7,7 @@ export async function setLanguage(language?: string) {
   const call = ++latestCall
   if (language === 'cn') return speak(undefined)
   try {
-    const texts = await (language === 'zh-TW' ? import('./translation-zhTW') : import('./translation-en'))
+    const texts = await (language === 'zh-TW' ? import('@/common/translation-zhTW') : import('@/common/translation-en'))
     if (call === latestCall) speak(texts.default)
   } catch (error) {
     console.warn('The texts of the chosen language could not be fetched', error)

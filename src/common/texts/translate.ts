@@ -1,5 +1,5 @@
-import en from './translation-en'
-import zhTW from './translation-zhTW'
+import en from '@/common/translation-en'
+import zhTW from '@/common/translation-zhTW'
 
 const punctuation = /[,|?:.><;"'/\\`~\-+*()@#$%^&，？：。《》；“”‘’、—（）！￥…]/g
 

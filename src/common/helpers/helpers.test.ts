@@ -1,12 +1,12 @@
 import { expect, it, vi } from 'vitest'
-import { track } from './cdp/sendData'
-import { $Constants } from './constants'
-import { $global } from './global'
+import { track } from '@/common/cdp/sendData'
+import { $Constants } from '@/common/constants'
+import { $global } from '@/common/global'
 import { oneAtATime } from './one-at-a-time'
-import { dataPlugin } from './plugins'
-import { isArrayEqual, lastIndexOfObjectProperty, sliceWithByte } from './utils'
+import { dataPlugin } from '@/common/plugins'
+import { isArrayEqual, lastIndexOfObjectProperty, sliceWithByte } from '@/common/utils'
 
-vi.mock('./plugins', () => ({ dataPlugin: { sendCdpData: vi.fn() } }))
+vi.mock('@/common/plugins', () => ({ dataPlugin: { sendCdpData: vi.fn() } }))
 
 it('runs one at a time, and again after a failure', async () => {
   let fail: (reason: Error) => void

@@ -1,5 +1,5 @@
 import { settings } from '@/settings'
-import { browserVersions } from './utils'
+import { browserVersions } from '@/common/utils'
 
 /** Loads what carries our calls to the native app. Calls made before it has arrived find no bridge. */
 export function loadPlatformScript() {
