@@ -1,4 +1,4 @@
-import { parseJson } from '@/common/helpers/parse-json'
+import { readSession, writeSession } from '@/common/session'
 import { legibleTranslation } from '@/common/translation'
 import { wholeNumber } from '@/common/helpers/whole-number'
 
@@ -69,12 +69,11 @@ export function queryOf({ id, name, zoneName, isOnline, isOpen, type, properties
 
 const handBackKey = 'deviceProperties'
 
-export const setSessionDeviceProperties = (record: HandBack) =>
-  sessionStorage.setItem(handBackKey, JSON.stringify(record))
+export const setSessionDeviceProperties = (record: HandBack) => writeSession(handBackKey, record)
 
 /** Takes over what a device screen has left, once. */
 export function getDevicePropertiesBySession(devices: DemoDevice[]) {
-  const record = parseJson<Partial<HandBack>>(sessionStorage.getItem(handBackKey), {})
+  const record = readSession<Partial<HandBack>>(handBackKey) ?? {}
   sessionStorage.removeItem(handBackKey)
   const device = devices.find(({ id }) => id === wholeNumber(record.id))
   if (!device) return

@@ -1,7 +1,6 @@
 import type { WorkOrderDetail } from '@/api/model/work-order-api'
 import type { Id } from '@/api/types'
-import { track } from '@/common/cdp/sendData'
-import { translation } from '@/common/translation'
+import { currentProject, trackEvent } from '@/common/cdp/event'
 import { getStatusText, OrderStatus } from '@/components/workorder/order-status'
 import { store } from '@/core/store'
 import type { EvaluationForm } from './evaluation'
@@ -16,19 +15,15 @@ function about(id: Id, { repairType, status }: WorkOrderDetail) {
     work_sheet_type: getRepairTypeText(repairType!),
     status: getStatusText(status),
     room,
-    projectName: room,
     room_id,
-    projectId: room_id,
+    ...currentProject(),
   }
 }
-
-const send = (record: object) => track(JSON.stringify(record))
 
 /** Of interest is who comes back to a finished order, and who then appraises it. */
 export function trackOpened(id: Id, order: WorkOrderDetail) {
   if (!isSmart(order) || order.status !== OrderStatus.completed) return
-  send({
-    event_name: translation.cdp_event_name_work_order_detail_open_page_action,
+  trackEvent('cdp_event_name_work_order_detail_open_page_action', {
     ...about(id, order),
     source: order.source,
     view_work_sheet_time: Date.now(),
@@ -38,8 +33,7 @@ export function trackOpened(id: Id, order: WorkOrderDetail) {
 
 export function trackAppraised(id: Id, order: WorkOrderDetail, { scores, texts }: EvaluationForm) {
   if (!isSmart(order)) return
-  send({
-    event_name: translation.cdp_event_name_work_order_detail_close_order_action,
+  trackEvent('cdp_event_name_work_order_detail_close_order_action', {
     ...about(id, order),
     work_admin: '',
     evaluate_content: texts.map(({ content }) => content).join('-'),
