@@ -2,7 +2,8 @@ import { spawnSync } from 'node:child_process'
 import { existsSync } from 'node:fs'
 import { delimiter, join } from 'node:path'
 
-const names = ['chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome.exe']
+// The one without windows does the same work in half the time.
+const names = ['chromium-headless-shell', 'chromium', 'chromium-browser', 'google-chrome', 'google-chrome-stable', 'chrome.exe']
 const usual = [
   '/Applications/Google Chrome.app/Contents/MacOS/Google Chrome',
   '/Applications/Chromium.app/Contents/MacOS/Chromium',
@@ -27,7 +28,7 @@ export function ensureChromium() {
     console.log('Installing Chromium and a Chinese font …')
     const quiet = ['-qq', '-o', 'Dpkg::Use-Pty=0']
     succeeds('apt-get', ['update', ...quiet]) &&
-      succeeds('apt-get', ['install', '-y', '--no-install-recommends', ...quiet, 'chromium', 'fonts-noto-cjk'])
+      succeeds('apt-get', ['install', '-y', '--no-install-recommends', ...quiet, 'chromium-headless-shell', 'fonts-noto-cjk'])
   }
   const path = findChromium()
   if (path) return path
