@@ -3,7 +3,7 @@ import type { Id } from '@/api/types'
 import { useSubmit } from '@/composables/useSubmit'
 import { $replace } from '@/router/navigation'
 import { type EvaluationForm, indoorForm, lowScore, outdoorForm, toEvaluateList } from './evaluation'
-import { markChanged, RepairType, ResultPage } from './work-order'
+import { markChanged, RepairType, PageType } from './work-order'
 
 /** What there is to say of a finished order. Only indoor orders are asked about item by item. */
 export async function fetchForm(repairType: number): Promise<EvaluationForm> {
@@ -19,7 +19,7 @@ export const usePostAppraisal = (id: Id, sourceType?: number | string) =>
     async (form: EvaluationForm, repairType: number) => {
       await workOrder.evaluateWorkOrder(id, { evaluateList: toEvaluateList(form, repairType) })
       markChanged('AppraiseWorkOrder')
-      return { sourceType, pageType: ResultPage.appraised, id, repairType, score: lowScore(form, repairType) }
+      return { sourceType, pageType: PageType.appraised, id, repairType, score: lowScore(form, repairType) }
     },
     (result) => $replace('WorkOrderResult', null, result),
   )

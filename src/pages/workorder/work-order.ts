@@ -12,7 +12,7 @@ export const HandlingSystem = { property: 2, inspection: 3, smartCustomer: 5 } a
 export const SourceType = { list: 1, detail: 2, messages: 3, push: 4 } as const
 
 /** What the result screen confirms. */
-export const ResultPage = { filed: 0, appraised: 1 } as const
+export const PageType = { filed: 0, appraised: 1 } as const
 
 export function getRepairTypeText(repairType: number) {
   if (repairType === RepairType.indoor) return translation.indoor
