@@ -71,7 +71,7 @@ export function installNativeShell(options: NativeShellOptions = {}) {
       communityName: '和风花园',
       communityId: '1',
       customerId: '1',
-      isGateAccessVerifier: 1,
+      isGateAccessVerifier: 0,
       cityName: '深圳市',
     },
     guestCommunity: { id: '1', name: '和风花园', customerId: '1' },
@@ -125,6 +125,13 @@ export function installNativeShell(options: NativeShellOptions = {}) {
         description: named('温度'),
         type: { editMode: 0, type: 0, range: { min: 16, max: 30 } },
       },
+      {
+        identifier: 'Brightness',
+        description: named('亮度'),
+        type: { editMode: 0, type: 1, range: { min: 0.5, max: 2.5 } },
+      },
+      { identifier: 'Greeting', description: named('播报内容'), type: { editMode: 0, type: 2 } },
+      { identifier: 'SnapWithTimes', description: named('抓拍次数'), type: { editMode: 0, type: 0, range: { min: 1, max: 9 } } },
       { identifier: 'Reset', description: named('恢复默认'), type: { editMode: 2, defaultValue: 1 } },
     ],
   }

@@ -16,6 +16,7 @@ const operations: [request: string, reply?: object][] = [
   ['POST /users/members'],
   ['DELETE /users/members/1'],
   ['GET /users/identify/member/records?verifyStatus=1&unPage=true', list(2, { ownerReviewStatus: 'wait' })],
+  ['GET /users/identify/member/records?page=0&size=15&unPage=false', list(5, { ownerReviewStatus: 'wait' })],
   ['POST /users/identify/records/1:review', { code: 'SYS_0070' }],
   ['GET /users/identify/records/1', record({ ownerReviewStatus: 'wait', userName: some, mobilePhone: some })],
   ['GET /users/identify/records?page=0&size=15', list(3, { verifyStatus: 1 })],
@@ -28,7 +29,7 @@ const operations: [request: string, reply?: object][] = [
   ['GET /users/apartments', list(10, { residentType: '0' })],
   ['GET /areas?deep=2&hasProjects=true', list(6)],
   ['GET /users/recommendedProperties/cities', record({ list: expect.any(Array) })],
-  ['GET /users/userAssets?assetsType=0', list(9, { isDefault: true })],
+  ['GET /users/userAssets?assetsType=0', list(9, { isDefault: true, customerId: some })],
   ['PUT /users/userAssets/1'],
   ['POST /users/assets/identify', record({ status: 1 })],
   ['POST /users/assets/1:unbind'],
@@ -183,6 +184,18 @@ it.each(operations)('%s', (request, reply) => {
   if (reply) expect(given).toMatchObject(reply)
   else expect(given).toEqual(done)
 })
+
+it.each(['/users/library/book/borrow/hold?', '/users/bills/orders?', '/messages?messageCatagory=OTHER&'])(
+  'ends the list %s after its first page',
+  (list) => {
+    const rowsOf = (page: number) => {
+      const { result } = answer('GET', `${list}page=${page}&size=20`) as { result: Record<string, unknown[]> }
+      return (result.elements ?? result.fundOrderMessageList).length
+    }
+    expect(rowsOf(0)).toBeGreaterThan(0)
+    expect([rowsOf(1), rowsOf(10)]).toEqual([0, 0])
+  },
+)
 
 it('leaves requests it does not know to the network', () => {
   expect(answer('GET', 'https://estate.example.com/users/publics/calls')).toBeUndefined()

@@ -8,6 +8,7 @@ import { elevatorCalls } from './replies/elevators'
 import { exitNotes } from './replies/exit-notes'
 import { forum } from './replies/forum'
 import { library } from './replies/library'
+import { messages } from './replies/messages'
 import { payments } from './replies/payments'
 import { residents } from './replies/residents'
 import { robot } from './replies/robot'
@@ -26,6 +27,7 @@ const registry = createRegistry([
   ...exitNotes,
   ...forum,
   ...library,
+  ...messages,
   ...payments,
   ...residents,
   ...robot,
@@ -36,9 +38,17 @@ const registry = createRegistry([
 
 const fresh = (_key: string, value: unknown) => (typeof value === 'function' ? value() : value)
 
+/** Every list has one page, whatever counts it names: a screen that asks for more gets no rows twice. */
+function endLists(url: string, { result }: { result?: Record<string, unknown> }) {
+  if (!result || !/[?&]page=[1-9]/.test(url)) return
+  for (const name of ['elements', 'fundOrderMessageList']) if (result[name]) result[name] = []
+}
+
 /** The envelope that the debug backend answers a request with, or nothing when it doesn't know the address. */
 export function answer(method: string, url: string, body?: string): object | undefined {
   const reply = registry.find(method, url)
   if (!reply) return undefined
-  return JSON.parse(JSON.stringify(typeof reply === 'function' ? reply({ method, url, body }) : reply, fresh))
+  const envelope = JSON.parse(JSON.stringify(typeof reply === 'function' ? reply({ method, url, body }) : reply, fresh))
+  endLists(url, envelope)
+  return envelope
 }

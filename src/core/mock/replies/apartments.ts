@@ -20,6 +20,7 @@ const asset = (id: string, type: number, index: number) => {
     areaName: '云溪市',
     communityName: communityNames[at],
     communityId: String(at + 1),
+    customerId: '1',
     login: true,
     isDefault: id === '1',
   }

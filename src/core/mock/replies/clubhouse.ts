@@ -56,6 +56,7 @@ const space = {
   labels: ['木地板', '空调', '淋浴', '更衣室', '球拍租借', '饮水', '停车'],
   location: '和风花园会所二层东侧（从南门进入后沿主路直行，经过喷泉广场后右转，乘会所东侧电梯到二层即到）',
   needAppointment: true,
+  commentStatus: 'NO_COMMENT' as const,
   pushEmployeeIds: ['1'],
   imageDataList: ['COVER_THUMBNAIL', 'MAIN_IMAGE'].map(image),
   smartspaceRule: rule,
@@ -145,6 +146,7 @@ const bookings = bookingStates.map(
 )
 
 const comment = {
+  avatarKey: 'avatars/2',
   avatarUrl: '/static/imgs/ic_default_avatar.png',
   communityId: '1',
   content: '场地干净，灯光也够亮，就是周末有点难约。',

@@ -14,6 +14,7 @@ const exitNote: ExitNoteDetail = {
   createUserPhone: maskedPhone,
   decodeCreateUserPhone: phone,
   effectTime: 1665892016000,
+  expireTime: 1665978415999,
   carrier: '江师傅',
   carrierPhone: '138****0002',
   decodeCarrierPhone: '13800000002',

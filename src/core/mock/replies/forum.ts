@@ -36,9 +36,11 @@ const voteView = (): Vote => ({
   })),
 })
 
+const sent = <T>(body?: string): Partial<T> => (body ? JSON.parse(body) : {})
+
 /** The vote as it stands once the resident's picks are counted. */
 function counted({ url, body }: { url: string; body?: string }) {
-  const picks: string[] = body ? JSON.parse(body).voteOptionIds : []
+  const picks = sent<{ voteOptionIds: string[] }>(body).voteOptionIds ?? []
   const vote = voteView()
   return ok({
     ...vote,
@@ -67,6 +69,7 @@ const plainTopic: Topic = {
   isLike: false,
   isTop: false,
   likeCount: 0,
+  status: 2,
   reviewStatus: 'APPROVED',
   publishStatus: 'PUT_ON',
   topicTypeId: groups[0].id,
@@ -77,6 +80,12 @@ const plainTopic: Topic = {
 
 const pictures = (count: number) => Array.from({ length: count }, (_, index) => `forum/${index + 1}`)
 
+/** A topic or a comment: both come back as they were written. */
+const published = ({ body }: { body?: string }) => {
+  const { content = plainTopic.content } = sent<Topic>(body)
+  return ok({ ...plainTopic, id: '5', pictureKeyList: pictures(4), createdTime: Date.now(), content })
+}
+
 const signedTopic = { ...plainTopic, createAvatarKey: 'avatars/1' }
 
 const topic: Topic = { ...signedTopic, pictureKeyList: pictures(1), voteView: voteView() }
@@ -85,6 +94,7 @@ const topics: Topic[] = [
   {
     ...topic,
     isTop: true,
+    status: 1,
     reviewStatus: 'WAIT_INTELLIGENCE_REVIEW',
     themeDataList: [...themesInText, theme('3', '新手友好')],
   },
@@ -135,9 +145,9 @@ export const forum: CannedReply[] = [
   ['get', '/users/forums/topics/types', page<ForumGroup>(groups, 6)],
   ['get', '/users/forums/topics/{id}/comments', page([], 6)],
   ['get', '/users/forums/topics/{id}', ok(topic)],
-  ['get', '/users/forums/topics', ok({ elements: topics })],
+  ['get', '/users/forums/topics', ok({ elements: topics, totalPages: 1 })],
   ['post', '/users/forums/topics/{id}/likes', ok()],
-  ['post', '/users/forums/topics', ok({ ...plainTopic, id: '5', pictureKeyList: pictures(4) })],
+  ['post', '/users/forums/topics', published],
   ['delete', '/users/forums/topics/{id}', ok()],
   [
     'get',

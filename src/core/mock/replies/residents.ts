@@ -58,6 +58,19 @@ const application: CertificationRecord & ResidenceApplication = {
   createdTime: 1611123938000,
 }
 
+/** The second step is the property office's. */
+const reviewed: ResidenceApplication[] = [
+  { ...application, id: '3', userName: '苏予安', ownerReviewStatus: 'success' },
+  { ...application, id: '4', userName: '许文舟', userType: 2, ownerReviewStatus: 'success', verifyStatus: 2 },
+  { ...application, id: '5', userName: '叶知远', ownerReviewStatus: 'fail', verifyStatus: 3, failureMsg: '不认识这位申请人' },
+]
+
+function applications({ url }: { url: string }) {
+  const waiting = [application, { ...application, id: '2', userName: '顾一诺', userType: 2 }]
+  const listed = url.includes('verifyStatus=1') ? waiting : [...waiting, ...reviewed]
+  return page<ResidenceApplication>(listed, listed.length)
+}
+
 const records: CertificationRecord[] = [
   record,
   { ...record, id: '2', userType: 0, verifyStatus: 2 },
@@ -75,11 +88,7 @@ export const residents: CannedReply[] = [
   ['get', '/users/members', page<FamilyMember>(members, '', '', '')],
   ['post', '/users/members', ok()],
   ['delete', '/users/members/{id}', ok()],
-  [
-    'get',
-    '/users/identify/member/records',
-    page<ResidenceApplication>([application, { ...application, id: '2', userName: '顾一诺', userType: 2 }], 2),
-  ],
+  ['get', '/users/identify/member/records', applications],
   ['post', '/users/identify/records/{id}:review', { code: 'SYS_0070', desc: '错误信息-业主审核家庭成员', result: {} }],
   ['get', '/users/identify/records/{digit}', ok(application)],
   ['get', '/users/identify/records', countedApart(records, '0', '3')],
