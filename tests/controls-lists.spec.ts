@@ -92,6 +92,21 @@ test('a list that could not be loaded at all can be tried again', async ({ page 
   await expect(page.getByText('0 0')).toBeVisible()
 })
 
+test('what stands above a list stays while the list fails, is empty and has rows', async ({ page }) => {
+  await open(page, 'under a head')
+  const head = page.locator('.row').getByText('head')
+  const retry = page.locator('.gallery-screen').getByRole('button', { name: '重试' })
+  await expect(head).toBeInViewport()
+  await retry.waitFor()
+  await expect(head).toBeInViewport()
+  await retry.tap()
+  await page.getByText('暂无记录').waitFor()
+  await expect(head).toBeInViewport()
+  await drag(page, 200, 400)
+  await page.getByText('第1条 · 3').waitFor()
+  await expect(head).toBeInViewport()
+})
+
 test('without a list, pulls end with the requests of the current screen', async ({ page }) => {
   await open(page, 'without a list')
   await drag(page, 200, 400)

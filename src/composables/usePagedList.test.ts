@@ -1,5 +1,6 @@
 import { expect, test, vi } from 'vitest'
 import { usePagedList } from './usePagedList'
+import { setBadRequest, store } from '@/core/store'
 
 /** A backend whose answers come when the test says so. */
 function slowBackend() {
@@ -49,6 +50,42 @@ test('a failed load keeps the rows and asks for the same page again', async () =
   expect(pages()).toEqual([0, 1, 1])
 })
 
+test.each([{}, { endsAtTotal: true }])('what failed is tried again, not what would follow it: %o', async (options) => {
+  const { calls, fetchPage, pages } = slowBackend()
+  const list = usePagedList(fetchPage, options)
+  await calls[0].answer(['old'], 1)
+  list.refresh()
+  await calls[1].fail()
+  list.more()
+  await calls[2].answer(['new'], 1)
+  expect(list.items).toEqual(['new'])
+  expect(pages()).toEqual([0, 0, 0])
+})
+
+test('a lost page covers the screen only while there is nothing to show', async () => {
+  const { calls, fetchPage } = slowBackend()
+  const list = usePagedList(fetchPage)
+  const isCovered = async (call: number) => {
+    setBadRequest(true)
+    await calls[call].fail()
+    return store.badRequest
+  }
+  expect(await isCovered(0)).toBe(true)
+  list.refresh()
+  await calls[1].answer(['a'])
+  list.more()
+  expect(await isCovered(2)).toBe(false)
+})
+
+test('rows that new ones push onto the next page are not listed twice', async () => {
+  const { calls, fetchPage } = slowBackend()
+  const list = usePagedList(fetchPage, { rowId: (row) => row })
+  await calls[0].answer(['c', 'b'])
+  list.more()
+  await calls[1].answer(['b', 'a'])
+  expect(list.items).toEqual(['c', 'b', 'a'])
+})
+
 test('a refresh drops the answer it supersedes, also when that one fails or comes last', async () => {
   const { calls, fetchPage } = slowBackend()
   const list = usePagedList(fetchPage)
@@ -86,6 +123,20 @@ test.each([
   expect(list.finished).toBe(true)
   list.more()
   expect(pages()).toEqual(asked)
+})
+
+test.each([
+  ['the last page', { totalPages: 1, totalElements: 9 }, true],
+  ['a page before it', { totalPages: 2 }, false],
+  ['all rows', { totalElements: 2 }, true],
+  ['some of the rows', { totalElements: 3 }, false],
+  ['no count at all', {}, true],
+])('where the counts decide, %s', async (_name, counts, isEnd) => {
+  const fetchPage = vi.fn(async () => ({ result: { elements: ['a', 'b'], ...counts } }))
+  const list = usePagedList(fetchPage, { endsAtTotal: true, lazy: true })
+  await list.refresh()
+  await list.more()
+  expect(fetchPage).toHaveBeenCalledTimes(isEnd ? 1 : 2)
 })
 
 test('rows made by the caller are listed; a mistake in making them is a failure, not a silence', async () => {

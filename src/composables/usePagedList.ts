@@ -1,5 +1,6 @@
 import { reactive } from 'vue'
 import { reportFault } from '@/common/helpers/report-fault'
+import { setBadRequest } from '@/core/store'
 import type { ApiResponse, PagedResult } from '@/api/types'
 
 /** A reply of the backend as it came, or the rows that the caller made of one. */
@@ -17,26 +18,30 @@ export interface PagedList<T> {
   /** Whether nothing more is to be expected. New rows may still come: a pull on the end asks again. */
   finished: boolean
   readonly isEmpty: boolean
-  /** Loads from the start. Never rejects; so does `more`. */
+  /** Loads from the start. Never rejects, and neither does `more`. */
   refresh(): Promise<void>
+  /** Loads the next page, or once more what failed to load. */
   more(): Promise<void>
 }
 
-interface Options {
+interface Options<T> {
   /** Waits for the first `refresh` instead of loading at once. */
   lazy?: boolean
-  /** Never asks for a page beyond the number of pages that the backend names. */
+  /** Never asks for a page beyond the last one that the backend names, nor for any when it names none. */
   endsAtTotal?: boolean
   /** An empty page is asked for again, until it brings rows. */
   repeatsEmptyPage?: boolean
+  /** Tells rows apart where new ones push others onto the next page: those are not listed twice. */
+  rowId?: (row: T) => unknown
 }
 
 /**
  * Pages a list: `const list = usePagedList((page) => messageApi.get({ page, size: 20 }))`, drawn by
  * `<pull-scroll-view :list="list" pull-down pull-up page-name="Messages">`.
  */
-export function usePagedList<T>(fetchPage: (page: number) => Promise<Page<T>>, options: Options = {}): PagedList<T> {
+export function usePagedList<T>(fetchPage: (page: number) => Promise<Page<T>>, options: Options<T> = {}): PagedList<T> {
   let latestLoad = 0
+  let latestPage = 0
 
   const list = reactive({
     items: [],
@@ -50,13 +55,15 @@ export function usePagedList<T>(fetchPage: (page: number) => Promise<Page<T>>, o
     },
     refresh: () => load(0),
     async more() {
-      if (list.loading || (options.endsAtTotal && list.finished)) return
-      await load(list.page)
+      if (list.loading) return
+      if (list.failed) await load(latestPage)
+      else if (!options.endsAtTotal || !list.finished) await load(list.page)
     },
   }) as PagedList<T>
 
   async function load(page: number) {
     const thisLoad = ++latestLoad
+    latestPage = page
     list.loading = true
     list.failed = false
     try {
@@ -64,6 +71,8 @@ export function usePagedList<T>(fetchPage: (page: number) => Promise<Page<T>>, o
       if (thisLoad === latestLoad) take(page, reply)
     } catch (error) {
       reportFault(error)
+      // The list itself tells what it lacks, and leaves the rest of the screen in reach.
+      if (list.loaded) setBadRequest(false)
       if (thisLoad === latestLoad) list.failed = true
     } finally {
       if (thisLoad === latestLoad) list.loading = false
@@ -73,10 +82,20 @@ export function usePagedList<T>(fetchPage: (page: number) => Promise<Page<T>>, o
   function take(page: number, reply: Page<T>) {
     const result: Partial<PagedResult<T>> = Array.isArray(reply) ? { elements: reply } : (reply.result ?? {})
     const rows = result.elements ?? []
-    list.items = page ? [...list.items, ...rows] : rows
+    list.items = page ? [...list.items, ...rows.filter(isNew)] : rows
     list.page = !rows.length && options.repeatsEmptyPage ? page : page + 1
-    list.finished = !rows.length || (!!result.totalPages && page + 1 >= result.totalPages)
+    list.finished = !rows.length || isLast(result)
     list.loaded = true
+  }
+
+  function isNew(row: T) {
+    const { rowId } = options
+    return !rowId || !list.items.some((listed) => rowId(listed) === rowId(row))
+  }
+
+  function isLast({ totalPages, totalElements = 0 }: Partial<PagedResult<T>>) {
+    if (totalPages) return list.page >= totalPages
+    return Boolean(options.endsAtTotal) && list.items.length >= totalElements
   }
 
   if (!options.lazy) load(0)
