@@ -34,9 +34,23 @@ const compileAhead: Plugin = {
   },
 }
 
+/** What the development server prints leads to the phone: the bare system shows no screen before it is told one. */
+const leadToPhone: Plugin = {
+  name: 'lead-to-phone',
+  configureServer(server) {
+    const print = server.printUrls
+    server.printUrls = () => {
+      for (const addresses of Object.values(server.resolvedUrls ?? {}) as string[][]) {
+        addresses.splice(0, addresses.length, ...addresses.map((address) => new URL('preview/', address).href))
+      }
+      print()
+    }
+  },
+}
+
 export default defineConfig(({ command, mode }) => ({
   base: './',
-  plugins: [vue(), icons({ compiler: 'vue3', scale: 1 }), compileAhead],
+  plugins: [vue(), icons({ compiler: 'vue3', scale: 1 }), compileAhead, leadToPhone],
   resolve: { alias: { '@': at('./src') } },
   define: {
     __DEBUG__: JSON.stringify(command === 'serve' && mode !== 'test'),

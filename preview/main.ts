@@ -1,5 +1,7 @@
 import type { AppInfo } from '@/core/app-info'
 import type { NativePage } from '@/common/plugins'
+import { apartmentName, community } from '@/core/mock/replies/places'
+import { choose, pay, situations } from '@/core/mock/situations'
 import { ask, tell } from './native-dialogs'
 import type { NativeCall, NativeShellOptions, Reply } from './native-shell'
 import { addressOf, groups } from './screens'
@@ -24,7 +26,11 @@ const answers: NativeShellOptions['answers'] = {
     const { button, text } = await ask('Text of the scanned code', ['Scan', 'Cancel'], 'qrcode://nvr?str=1&type=5&communityId=1')
     return button === 'Scan' ? { success: text } : 'silence'
   },
-  jumpToWXMiniProgram: () => outcome('The cashier opens. How does the payment end?'),
+  jumpToWXMiniProgram: async () => {
+    const reply = await outcome('The cashier opens. How does the payment end?')
+    if ('success' in (reply as object)) pay()
+    return reply
+  },
   shareMiniToWx: () => outcome('The chats open. How does the sharing end?'),
 }
 
@@ -54,6 +60,7 @@ const chosen = (name: string) => String(new FormData(choices).get(name))
 
 const residents: Record<string, AppInfo> = {
   owner: {},
+  verifier: { asset: { id: '1', type: 0, fullName: apartmentName, ...community, isGateAccessVerifier: 1 } },
   guest: { asset: null },
   nobody: { asset: null, token: '' },
 }
@@ -82,6 +89,24 @@ choices.onchange = ({ target }) => {
   if (name === 'phone') fitPhone()
   else if (name === 'resident') reloadWebViews()
   else shells().forEach((shell) => shell.handOver(manner()))
+}
+
+// What the resident meets
+
+const situation = find<HTMLFormElement>('#situations')
+
+for (const [area, replies] of Object.entries(situations)) {
+  const select = create('select', ...['As usual', ...Object.keys(replies)].map((name) => create('option', name)))
+  select.name = area
+  situation.append(create('label', area, select))
+}
+
+const enterSituation = () => choose(Object.fromEntries(new FormData(situation)) as Record<string, string>)
+
+enterSituation()
+situation.onchange = () => {
+  enterSituation()
+  reloadWebViews()
 }
 
 // Which screen is open: the page's own address names it, so that it survives a reload

@@ -1,4 +1,4 @@
-import { createRegistry } from './registry'
+import { type CannedReply, createRegistry } from './registry'
 import { apartments } from './replies/apartments'
 import { carParks } from './replies/cars'
 import { clubhouse } from './replies/clubhouse'
@@ -44,9 +44,12 @@ function endLists(url: string, { result }: { result?: Record<string, unknown> })
   for (const name of ['elements', 'fundOrderMessageList']) if (result[name]) result[name] = []
 }
 
-/** The envelope that the debug backend answers a request with, or nothing when it doesn't know the address. */
-export function answer(method: string, url: string, body?: string): object | undefined {
-  const reply = registry.find(method, url)
+/**
+ * The envelope that the debug backend answers a request with, or nothing when it doesn't know the address. Chosen
+ * replies go before the usual ones.
+ */
+export function answer(method: string, url: string, body?: string, chosen: CannedReply[] = []): object | undefined {
+  const reply = createRegistry(chosen).find(method, url) ?? registry.find(method, url)
   if (!reply) return undefined
   const envelope = JSON.parse(JSON.stringify(typeof reply === 'function' ? reply({ method, url, body }) : reply, fresh))
   endLists(url, envelope)

@@ -13,6 +13,7 @@ const request = (url: string): WireRequest => ({
 
 it('answers what it knows after 500 to 1,200 ms and hands everything else on', async () => {
   vi.useFakeTimers()
+  vi.stubGlobal('localStorage', { getItem: () => null })
   const network = vi.fn().mockResolvedValue({ status: 404, statusText: 'Not Found', body: '' })
   const send = answering(network)
 

@@ -1,0 +1,24 @@
+import { ok } from '../envelope'
+import type { CannedReply } from '../registry'
+import { bookings } from './bookings'
+import { chosen } from './chosen'
+import { forum } from './forum'
+import { orders } from './orders'
+import { robot } from './robot'
+
+export { choose, pay } from './chosen'
+
+/**
+ * What a resident may meet in place of the usual replies, by area. The preview offers them; without it:
+ * `localStorage.situations = '{"Delivery robot":"Free slots"}'`.
+ */
+export const situations: Record<string, Record<string, CannedReply[]>> = {
+  'Delivery robot': robot,
+  'Clubhouse bookings': bookings,
+  'Payment orders': orders,
+  Forum: forum,
+  'Household applications': { 'Can be decided': [['post', '/users/identify/records/{id}:review', ok()]] },
+}
+
+export const chosenReplies = () =>
+  Object.entries(chosen()).flatMap(([area, situation]) => situations[area]?.[situation] ?? [])
