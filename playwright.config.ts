@@ -18,9 +18,10 @@ export default defineConfig({
     viewport: { width: 375, height: 667 },
     hasTouch: true,
     isMobile: true,
-    deviceScaleFactor: 2,
+    deviceScaleFactor: 1,
     launchOptions: { executablePath: findChromium() },
-    trace: 'retain-on-failure',
+    // A trace films every test, which costs as much as the test itself.
+    trace: 'on-first-retry',
   },
   projects: [
     {

@@ -5,12 +5,21 @@ import { createServer } from 'node:net'
 import { ensureChromium } from './chromium.mjs'
 import { run } from './run.mjs'
 
-const port = await new Promise((resolve) => {
-  const server = createServer().listen(0, '127.0.0.1', () => {
-    const { port } = server.address()
-    server.close(() => resolve(port))
-  })
-})
+/** Two ports in a row that nobody listens on: the release takes one, the controls' gallery the next. */
+async function freePorts() {
+  const listen = (port) =>
+    new Promise((resolve) => {
+      const server = createServer().on('error', () => resolve(undefined))
+      server.listen(port, '127.0.0.1', () => resolve(server))
+    })
+  const first = await listen(0)
+  const { port } = first.address()
+  const second = await listen(port + 1)
+  await Promise.all([first, second].map((server) => server && new Promise((resolve) => server.close(resolve))))
+  return second ? port : freePorts()
+}
+
+const port = await freePorts()
 const env = { CHROMIUM: ensureChromium(), RELEASE_PORT: String(port), RELEASE_DIR: `.cache/release-${port}` }
 
 process.on('exit', () => rmSync(env.RELEASE_DIR, { recursive: true, force: true }))
