@@ -171,6 +171,13 @@ for (const [label, event] of [['取消', 'cancel'], ['确定', 'confirm']]) {
   })
 }
 
+test('names in a question are text, whatever they hold', async ({ page }) => {
+  await open(page, 'LandscapeDialog, long')
+  const question = page.getByText('“<i>滨江花园</i>三期')
+  await expect(question).toBeVisible()
+  expect(await question.innerText()).toContain('\nhttps://')
+})
+
 test('a primary button answers one tap once, and none while disabled', async ({ page }) => {
   const buttons = page.locator('.red-gradient-button')
   await buttons.nth(0).tap()
