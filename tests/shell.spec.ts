@@ -1,7 +1,4 @@
 import { expect, type Phone, test } from './phone'
-import { comingScreens } from '@/router/coming-screens'
-import { routes } from '@/router/routes'
-import { ignores } from '@/router/special-nav-set'
 
 const notOpenYet = '该功能暂不开放'
 const light = '/simpleLights?address=a1&deviceId=1&name=客厅灯&zoneName=客厅&isOnline=true&isOpen=true'
@@ -56,10 +53,7 @@ test('a screen that arrives late, after the resident has gone elsewhere, leaves 
 })
 
 test('closes the web view from an entry screen and from the first page of any other', async ({ phone, page }) => {
-  // Some screens must say themselves what back means on them, which those still to come can't.
-  const coming = routes.filter(({ name }) => ([...comingScreens] as string[]).includes(name) && ignores.includes(name))
-  const paths = ['/no/such/screen', '/permissionsMemberList', '/workOrderNewDetail?id=1']
-  for (const path of [...paths, ...coming.slice(0, 1).map((route) => route.path)]) {
+  for (const path of ['/no/such/screen', '/permissionsMemberList', '/workOrderNewDetail?id=1', '/workOrderResult?id=1']) {
     await phone.open(path)
     await expect(page.locator('.title-bar')).toBeVisible()
     await phone.native((shell) => shell.pressBack())

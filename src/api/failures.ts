@@ -9,14 +9,24 @@ function tell(text?: string) {
   if (text && store.appInfo.showToast !== false) $toast.txt(text)
 }
 
+/** What has brought up the load-failed view. */
+let covering: unknown
+
 /** No reply came. Live polls come again by themselves, so a lost one is no news. */
 export function lost(path: string): ApiFailure {
-  if (!path.includes('childs') && !path.includes('realtime')) {
-    tell(`404, ${translation.request_time_out}`)
-    // A lacking picture is no reason to take the whole screen away.
-    if (!path.includes('/oss/file/url')) setBadRequest(true)
-  }
-  return { ret: 404, code: 'timeout', desc: '请求超时' }
+  const failure = { ret: 404, code: 'timeout', desc: '请求超时' }
+  if (path.includes('childs') || path.includes('realtime')) return failure
+  tell(`404, ${translation.request_time_out}`)
+  // A lacking picture is no reason to take the whole screen away.
+  if (store.badRequest || path.includes('/oss/file/url')) return failure
+  covering = failure
+  setBadRequest(true)
+  return failure
+}
+
+/** For whoever shows a failure itself, or needs to show none: the load-failed view doesn't cover the screen for it. */
+export function keepInSight(failure: unknown) {
+  if (failure === covering) setBadRequest(false)
 }
 
 /** What a request fails with when there is no envelope to tell why. */

@@ -33,3 +33,6 @@ export const $toast = {
   correct: (text: string) => show('correct', IconCorrect, 1000, text),
   loading: (text: string) => show('loading', IconLoading, 1000, text),
 }
+
+/** Says why the backend refused, in its own words. */
+export const toastFailure = (failure: unknown) => $toast.txt((failure as { desc?: string }).desc ?? '')

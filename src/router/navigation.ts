@@ -2,7 +2,7 @@ import type { RouteLocationRaw } from 'vue-router'
 import { addFurtherRoutes, router } from './index'
 import { type RouteName, routes } from './routes'
 import { screenArea } from './screen-area'
-import { ignores, protals } from './special-nav-set'
+import { protals } from './special-nav-set'
 import { viewPlugin } from '@/common/plugins'
 import { $toast } from '@/common/toast'
 import { eventBus } from '@/core/event-bus'
@@ -37,6 +37,18 @@ function move(go: typeof router.push, to: { name: RouteName; query: Arguments } 
   } catch {
     $toast.txt(notOpenYet)
   }
+}
+
+let openedAt = -Infinity
+
+/** One of our own screens in a further web view, over this one. */
+export function openWebView(name: RouteName, query: Arguments = {}) {
+  // A double tap would open two, and the resident would have to leave both.
+  if (performance.now() - openedAt < 1000) return
+  openedAt = performance.now()
+  addFurtherRoutes()
+  const { fullPath } = router.resolve({ name, query } as RouteLocationRaw)
+  viewPlugin.jumpPage({ view: 'cordovaView', data: { path: fullPath.slice(1) } })
 }
 
 /** One screen forward. */
@@ -86,13 +98,13 @@ export function leaveScreen() {
   else $goback()
 }
 
-/** What the back key and the title bar's arrow do. */
+/** What the back key and the title bar's arrow do, unless the shown screen takes them over with `useBackKey`. */
 export function $back() {
   prepareBack()
   const name = router.currentRoute.value.name as RouteName
   // No screen is there yet to say what back means on it.
   if (!screenArea.isReady) leaveScreen()
-  else if (ignores.includes(name) || eventBus.all.get('interceptBack')?.length) eventBus.emit('interceptBack')
+  else if (eventBus.all.get('interceptBack')?.length) eventBus.emit('interceptBack')
   else if (protals.includes(name)) viewPlugin.finishView()
   else leaveScreen()
 }

@@ -78,6 +78,22 @@ export function dismissLoadingDialog() {
   screenArea.loading = false
 }
 
+/** What the shown screen waits for with an overlay of its own. */
+const waits = new Set<symbol>()
+
+/** Shows the loading overlay, with its text, from now until `run` has ended: `whileLoading(() => upload(), text)`. */
+export async function whileLoading<T>(run: () => Promise<T>, content = ''): Promise<T> {
+  const wait = Symbol('wait')
+  waits.add(wait)
+  showLoadingDialog(content)
+  try {
+    return await run()
+  } finally {
+    // Nobody waits any more on a screen that has been left, and the overlay may be the next one's.
+    if (waits.delete(wait) && !waits.size) dismissLoadingDialog()
+  }
+}
+
 export function setLoadingMode(mode: 0 | 1 | 2) {
   screenArea.loadingMode = mode
 }
@@ -92,6 +108,7 @@ function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalize
   setTimeout(() => setTransition('turn-on'), 100)
   screenArea.slides = from.matched.length > 0
   setLoadingMode(0)
+  waits.clear()
   isReloadDue = false
   // What a screen has said of its own work is no longer true of the next one.
   if (!hasRequest.value) dismissLoadingDialog()
@@ -124,6 +141,7 @@ export function watchScreens() {
     else setBadRequest(true)
   })
   watch(hasRequest, (busy) => {
+    if (waits.size) return
     if (busy && screenArea.loadingMode === 0) showLoadingDialog()
     if (!busy && screenArea.loadingMode < 2) dismissLoadingDialog()
   })

@@ -47,40 +47,6 @@ export const protals: readonly RouteName[] = [
 /** Screens with a white status bar. */
 export const white_status_bar: readonly RouteName[] = []
 
-/** Screens that handle going back themselves. */
-export const ignores: readonly RouteName[] = [
-  'SendAlert',
-  'ChooseDevice',
-  'ChooseScene',
-  'ChooseAutomate',
-  'SetDelay',
-  'Timer',
-  'WorkOrderResult',
-  'ApartmentCertification',
-  'ConvenienceInfo',
-  'PaymentResult',
-  'WorkOrderNewDetail',
-  'CreateNewWorkOrder',
-  'OnlinePayment',
-  'OnlinePaymentNew',
-  'ApartmentCertificationDetail',
-  'BulletinDetail',
-  'ResidentApplicationDetail',
-  'Library',
-  'CurrentBorrowing',
-  'BorrowHistory',
-  'CreateExitNoteStep3',
-  'Neighborhood',
-  'MyTopic',
-  'TopicInfo',
-  'CreateTopic',
-  'ParkingRechargeDetail',
-  'PaidBillDetail',
-  'MonthlyCarRentalPayment',
-  'PropertyPayment',
-  'OrderDetail',
-]
-
 /** Screens kept between visits from the start, by their declared names. */
 export const keepAliveComponents: readonly RouteName[] = [
   'ApartmentCertification',
