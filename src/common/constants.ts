@@ -6,8 +6,8 @@ export const responseCodeOfBLACKLIST = 'FORUM_ACCOUNT_IN_BLACKLIST'
 export const $Constants = {
   consultURl: settings.consultUrl,
   responseCodeOfBLACKLIST,
-  /** Shared, and it remembers where it searched last: set `lastIndex` to 0 before stepping through matches. */
-  topicMatchingRegularExpression: /#([^#\s]+)(\s|$)/g,
+  /** A theme in a topic's text. `splitByThemes` of the forum finds them all. */
+  topicMatchingRegularExpression: /(#[^#\s]+(?:\s|$))/,
   isSupportUpgradePavo: true,
   COVER_THUMBNAIL: 'COVER_THUMBNAIL',
   MAIN_IMAGE: 'MAIN_IMAGE',

@@ -1,4 +1,6 @@
 import mitt from 'mitt'
+import type { Topic } from '@/api/model/neighborhood-api'
+import type { Vote } from '@/api/model/vote-api'
 
 /** Every named event of the system with what it carries. */
 export type BusEvents = {
@@ -12,19 +14,19 @@ export type BusEvents = {
   setLoadingMode: 0 | 1 | 2
   onMultiPageRefresh: Record<string, unknown>
   apartmentCerRefresh: 'communityInfo' | 'apartmentInfo' | 'clear' | 'cityInfo'
-  createVote: Record<string, unknown>
+  createVote: Vote
   exitNoteUpdate: Record<string, unknown>
-  topicInfoAddByList: Record<string, unknown>
-  topicInfoAddByType: Record<string, unknown>
-  topicInfoDelByList: Record<string, unknown>
-  topicInfoDelByType: Record<string, unknown>
-  topicInfoDelByMy: Record<string, unknown>
-  topicInfoRefreshByList: Record<string, unknown>
-  topicInfoRefreshByType: Record<string, unknown>
-  topicInfoRefreshByMy: Record<string, unknown>
-  topicInfoLikeRefreshByList: Record<string, unknown>
-  topicInfoLikeRefreshByType: Record<string, unknown>
-  topicInfoLikeRefreshByMy: Record<string, unknown>
+  topicInfoAddByList: Topic
+  topicInfoAddByType: Topic
+  topicInfoDelByList: Topic
+  topicInfoDelByType: Topic
+  topicInfoDelByMy: Topic
+  topicInfoRefreshByList: Topic
+  topicInfoRefreshByType: Topic
+  topicInfoRefreshByMy: Topic
+  topicInfoLikeRefreshByList: Topic
+  topicInfoLikeRefreshByType: Topic
+  topicInfoLikeRefreshByMy: Topic
 }
 
 /** Listeners are removed one by one, by whoever added them: `useBusEvent` does it for a screen. */

@@ -1,6 +1,5 @@
 import { expect, it, vi } from 'vitest'
 import { track } from '@/common/cdp/sendData'
-import { $Constants } from '@/common/constants'
 import { $global } from '@/common/global'
 import { oneAtATime } from './one-at-a-time'
 import { dataPlugin } from '@/common/plugins'
@@ -34,16 +33,6 @@ it.each([
   [1024 ** 3, '1.00T'],
   ['512', '--'],
 ])('writes the size %s as %s', (size, text) => expect($global.size.getFileSize(size)).toBe(text))
-
-it.each([
-  ['#abc hello', ['abc']],
-  ['x #abc', ['abc']],
-  ['#abc#def', ['def']],
-  ['# abc', []],
-  ['#a1 #b2', ['a1', 'b2']],
-])('finds the themes of "%s"', (text, themes) => {
-  expect(Array.from(text.matchAll($Constants.topicMatchingRegularExpression), ([, theme]) => theme)).toEqual(themes)
-})
 
 it('searches and compares lists', () => {
   const topics = [{ isTop: true }, { isTop: true }, { isTop: false }]

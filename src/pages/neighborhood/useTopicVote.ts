@@ -1,0 +1,44 @@
+import { computed, ref, watch } from 'vue'
+import type { Topic } from '@/api/model/neighborhood-api'
+import voteApi from '@/api/model/vote-api'
+import { $checkLogin } from '@/common/common-utils'
+import { authPlugin } from '@/common/plugins'
+import { toastFailure } from '@/common/toast'
+import type { PlacedOption } from '@/components/vote/picks'
+import { useSubmit } from '@/composables/useSubmit'
+import { store } from '@/core/store'
+import { readVote } from './vote-model'
+
+/** The vote of a topic: what its card shows, and what is picked there. What comes of it is written into the topic. */
+export function useTopicVote(topic: () => Topic, verifyGueste: (next: () => void) => void, voted: () => void) {
+  const model = computed(() => readVote(topic().voteView!))
+  const pickedOptions = ref<PlacedOption[]>([])
+  watch(model, () => (pickedOptions.value = model.value.pickedOptions), { immediate: true })
+
+  const selectable = ref(Boolean(store.appInfo.token))
+  if (selectable.value) authPlugin.getVerifyIsGueste(() => (selectable.value = false), undefined, 'noShow')
+
+  const send = useSubmit(async (picks: PlacedOption[]) => {
+    try {
+      const { result } = await voteApi.voting(topic().voteView!.id, picks.map(({ id }) => id))
+      topic().voteView = result
+      voted()
+    } catch (failure) {
+      // A single pick votes at once: it must be free for another try.
+      if (model.value.isSingle) pickedOptions.value = []
+      toastFailure(failure)
+      throw failure
+    }
+  })
+
+  function voteClick(picks: PlacedOption[]) {
+    if (!$checkLogin()) return
+    verifyGueste(() => {
+      // Whoever was a guest at first has certified an apartment since.
+      selectable.value = true
+      if (picks.length) send(picks)
+    })
+  }
+
+  return { model, pickedOptions, selectable, voteClick }
+}
