@@ -39,4 +39,9 @@ export const screens: Record<Exclude<RouteName, ComingScreen>, LoadScreen> = {
   WindTurbine: () => import('@/pages/device/WindTurbine.vue'),
   FloorHeat: () => import('@/pages/device/FloorHeat.vue'),
   FreshAir: () => import('@/pages/device/FreshAir.vue'),
+  Neighborhood: () => import('@/pages/neighborhood/NeighborhoodList.vue'),
+  NeighborhoodType: () => import('@/pages/neighborhood/NeighborhoodType.vue'),
+  NeighborhoodTheme: () => import('@/pages/neighborhood/NeighborhoodTheme.vue'),
+  NeighborhoodGroupDetail: () => import('@/pages/neighborhood/NeighborhoodGroupDetail.vue'),
+  MyTopic: () => import('@/pages/neighborhood/MyTopic.vue'),
 }
