@@ -1,3 +1,4 @@
+import type { PickedAction, PickedCondition } from './picked-records'
 import type { AppInfo } from '@/core/app-info'
 import { store } from '@/core/store'
 
@@ -128,12 +129,12 @@ export const dataPlugin = {
     address: string,
     accessMode: number,
     productId: string,
-    deviceType: string,
+    deviceType: string | number,
     success: Answer,
     fail?: Answer,
   ) => data('getDeviceProperty', [{ address, accessMode, productId, deviceType }], success, fail),
-  addAction: (record: object) => data('addAction', [JSON.stringify(record)]),
-  addCondition: (record: object) => data('addCondition', [JSON.stringify(record)]),
+  addAction: (record: PickedAction) => data('addAction', [JSON.stringify(record)]),
+  addCondition: (record: PickedCondition) => data('addCondition', [JSON.stringify(record)]),
   chooseAirDetector: (id: string | number) => data('chooseAirDetector', [{ defaultAirDetectorId: id }]),
   chooseCityArea: (city: City) => data('chooseCityArea', [city]),
   getErrInfoInLocalLanguage: (errorCode: string | number, success: Answer) =>
