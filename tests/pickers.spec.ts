@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { expect, type Phone, test } from './phone'
 import { ok, page as reply } from '@/core/mock/envelope'
 
@@ -6,6 +7,12 @@ const handed = async (phone: Phone, kind: 'addAction' | 'addCondition') =>
   (await phone.called(kind)).map(([record]) => record)
 
 const isClosed = (phone: Phone) => expect.poll(async () => (await phone.called('finishView')).length).toBe(1)
+
+/** The last tap is an impatient one, of which the editor must get a single record all the same. */
+async function walk(page: Page, taps: string[]) {
+  for (const text of taps.slice(0, -1)) await page.getByText(text, { exact: true }).tap()
+  await page.getByText(taps[taps.length - 1], { exact: true }).dblclick()
+}
 
 const lamp = 'a4c1380000000001'
 
@@ -36,7 +43,7 @@ const actions: [string, string, string[], object][] = [
 for (const [name, menu, taps, record] of actions) {
   test(`an action: ${name}`, async ({ phone, page }) => {
     await phone.open(menu)
-    for (const text of taps) await page.getByRole('button', { name: text, exact: true }).tap()
+    await walk(page, taps)
     await isClosed(phone)
     expect(await handed(phone, 'addAction')).toEqual([JSON.stringify(record)])
   })
@@ -76,7 +83,7 @@ const conditions: [string, string[], object][] = [
   ],
   [
     'a time on working days',
-    ['设置时间点/时间段', '周五', '周一', '周日', '周二', '周四', '周三', '周日', '保存'],
+    ['设置时间点/时间段', '五', '一', '日', '二', '四', '三', '日', '保存'],
     { domain: '3', type: 1, timeCondition: { day: [1, 2, 3, 4, 5], time: ['09:30'] } },
   ],
 ]
@@ -84,18 +91,13 @@ const conditions: [string, string[], object][] = [
 for (const [name, taps, record] of conditions) {
   test(`a condition: ${name}`, async ({ phone, page }) => {
     await phone.open('/auto/addLimitation?domain=3')
-    const [kind, ...further] = taps
-    await page.getByRole('button', { name: kind }).tap()
-    for (const text of further) await page.getByRole('button', { name: text, exact: true }).tap()
+    await walk(page, taps)
     await isClosed(phone)
     expect(await handed(phone, 'addCondition')).toEqual([JSON.stringify(record)])
   })
 }
 
-test('a typed value is compared as chosen, once it is in range; a second tap hands over nothing more', async ({
-  phone,
-  page,
-}) => {
+test('a typed value is compared as chosen, once it is in range', async ({ phone, page }) => {
   await phone.open('/auto/addLimitation?domain=3')
   await page.getByText('设备受控时').tap()
   await page.getByText('客厅主灯').tap()
@@ -106,12 +108,15 @@ test('a typed value is compared as chosen, once it is in range; a second tap han
   await page.getByRole('button', { name: '选择条件' }).tap()
   await page.getByRole('button', { name: '大于等于' }).tap()
   await page.getByPlaceholder('请输入值').fill('31')
+  // The title bar takes one tap a second.
+  await page.waitForTimeout(1000)
   await confirm.tap()
   await phone.toast('输入参数不符合范围(16,30)')
   // The native app hands over its context at any moment.
   await phone.native((shell) => shell.handOver())
   await page.getByPlaceholder('请输入值').fill('26.5')
-  await confirm.dblclick()
+  await page.waitForTimeout(1000)
+  await confirm.tap()
   await isClosed(phone)
   expect(await handed(phone, 'addCondition')).toEqual([
     JSON.stringify({
@@ -125,7 +130,7 @@ test('a typed value is compared as chosen, once it is in range; a second tap han
 
 test('a camera takes pictures', async ({ phone, page }) => {
   await phone.open('/auto/addAction')
-  for (const text of ['选择设备', '客厅主灯', '抓拍张数']) await page.getByText(text).tap()
+  for (const text of ['选择设备', '客厅主灯', '抓拍次数']) await page.getByText(text).tap()
   await page.getByPlaceholder('请输入值').fill('3')
   await page.getByRole('button', { name: '确定' }).tap()
   await isClosed(phone)
