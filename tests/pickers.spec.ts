@@ -258,3 +258,17 @@ test('the row chosen before is in sight on a small phone', async ({ phone, page 
   await phone.open('/auto/chooseScene?selectedSceneId=17')
   await expect(page.getByText('场景17')).toBeInViewport()
 })
+
+test('an impatient back key leaves one screen', async ({ phone, page }) => {
+  await phone.open('/auto/addLimitation?domain=3')
+  await page.getByText('联动改变时').tap()
+  await page.getByText('回家开灯').tap()
+  await expect(page.getByText('启用')).toBeVisible()
+  await phone.native((shell) => {
+    shell.pressBack()
+    shell.pressBack()
+  })
+  await expect(page.getByText('回家开灯')).toBeVisible()
+  await page.waitForTimeout(800)
+  await expect(page.getByText('回家开灯')).toBeVisible()
+})
