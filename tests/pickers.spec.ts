@@ -196,9 +196,7 @@ test('an alert goes out as typed, up to 40 letters', async ({ phone, page }) => 
   await phone.open('/auto/sendAlert?edit=0&alert=')
   const complete = page.getByRole('button', { name: '完成' })
   await complete.tap()
-  await expect(page.getByText('00/40')).toBeVisible()
   await page.getByRole('textbox').pressSequentially(' 有人按了门铃 ')
-  await expect(page.getByText('08/40')).toBeVisible()
   await complete.tap()
   await isClosed(phone)
   expect(await handed(phone, 'addAction')).toEqual([

@@ -83,9 +83,15 @@ function prepareBack() {
   setTransition('turn-off')
 }
 
+/** The entry of the history that is being left: the browser takes its time for a step. */
+let leftEntry: unknown
+
 /** One step back, whatever the screen. */
 export function $goback() {
   prepareBack()
+  // An impatient second press is meant for the same screen.
+  if (leftEntry && leftEntry === window.history.state) return
+  leftEntry = window.history.state
   router.back()
 }
 
