@@ -196,6 +196,35 @@ test('a word can be composed beyond the limit of a text, if it then fits', async
   await expect(page.getByText('19/20')).toBeVisible()
 })
 
+test('where a text is cut, the caret stays', async ({ page }) => {
+  const field = page.getByPlaceholder('请输入内容').first()
+  await field.fill('12345678901234567890')
+  await field.press('Home')
+  await page.keyboard.type('ab')
+  await expect(field).toHaveValue('ab123456789012345678')
+
+  const oneLine = page.getByPlaceholder('说点什么...')
+  await oneLine.fill('end')
+  await oneLine.press('Home')
+  await page.keyboard.insertText('first\nsecond\n')
+  await page.keyboard.type('!')
+  await expect(oneLine).toHaveValue('firstsecond!end')
+})
+
+test('a text grows to its last row, and then scrolls', async ({ page }) => {
+  const field = page.getByPlaceholder('说点什么...')
+  const height = async () => (await field.boundingBox())!.height
+  const isScrolled = () => field.evaluate((one) => one.scrollHeight > one.clientHeight)
+  expect(await height()).toBe(44)
+  await field.fill('长'.repeat(60))
+  expect(await height()).toBeGreaterThan(75)
+  expect(await isScrolled()).toBe(false)
+  const threeRows = await height()
+  await field.fill('长'.repeat(100))
+  expect(await height()).toBe(threeRows)
+  expect(await isScrolled()).toBe(true)
+})
+
 test('a tab tapped right after the glide to another is the next one chosen', async ({ page }) => {
   await page.clock.install()
   await page.reload()

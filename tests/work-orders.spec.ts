@@ -62,8 +62,7 @@ test('what was said of an order can be read again', async ({ phone, page }) => {
   await phone.open('/workOrderList')
   await page.getByRole('tabpanel').first().getByRole('button', { name: '查看评价' }).tap()
   await expect(page.getByText('很好 谢谢')).toBeVisible()
-  await expect(page.getByRole('button', { name: '4', exact: true })).toHaveAttribute('aria-pressed', 'true')
-  await expect(page.getByRole('button', { name: '5', exact: true })).toBeDisabled()
+  await expect(page.getByRole('img', { name: '4/5' })).toBeVisible()
 })
 
 test('all orders fill the tabs, and each tab asks for its own once', async ({ phone, page }) => {
@@ -99,6 +98,20 @@ test('the list comes back as it was left, and reloads after a cancellation', asy
   await page.getByRole('button', { name: '确认取消' }).tap()
   await expect(panel.getByText('暂无记录')).toBeInViewport()
   expect(await page.evaluate(() => sessionStorage.length)).toBe(0)
+})
+
+test('a cancelled order leaves its tab although all orders could not be loaded anew', async ({ phone, page }) => {
+  const kept = keepOrder(phone, { status: 1 })
+  await phone.open('/workOrderList')
+  await page.getByRole('tab', { name: '待处理' }).tap()
+  const panel = page.getByRole('tabpanel').nth(1)
+  await panel.getByText('楼道灯不亮').tap()
+  phone.backend('GET /users/workorders', ({ query }) =>
+    query.get('status') ? ok({ elements: kept.status === 1 ? [kept] : [] }) : { code: 'SYS_0001', desc: '系统繁忙' },
+  )
+  await page.getByRole('button', { name: '取消' }).tap()
+  await page.getByRole('button', { name: '确认取消' }).tap()
+  await expect(panel.getByText('暂无记录')).toBeInViewport()
 })
 
 test('a status that is looked at while all orders are loaded anew keeps its own', async ({ phone, page }) => {
@@ -148,10 +161,10 @@ test('a list that was loaded anew goes on beyond its first page', async ({ phone
   await expect.poll(asked).toEqual(['0', '1', '0', '1'])
 })
 
-test('a further page that failed is not asked for again before the resident does', async ({ phone, page }) => {
+test('a lost page covers nothing, and is asked for again once the resident does', async ({ phone, page }) => {
   const fifty = Array.from({ length: 50 }, (_, index) => order({ id: String(index) }))
   phone.backend('GET /users/workorders', ({ query }) =>
-    query.get('page') === '0' ? ok({ elements: fifty }) : { code: 'SYS_0001', desc: '系统繁忙' },
+    query.get('page') === '0' ? ok({ elements: fifty }) : 'lost',
   )
   await phone.open('/workOrderList')
   const panel = page.getByRole('tabpanel').first()

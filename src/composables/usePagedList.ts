@@ -37,7 +37,8 @@ interface Options<T> {
 
 /**
  * Pages a list: `const list = usePagedList((page) => messageApi.get({ page, size: 20 }))`, drawn by
- * `<pull-scroll-view :list="list" pull-down pull-up page-name="Messages">`.
+ * `<pull-scroll-view :list="list" pull-down pull-up page-name="Messages">`. Rows are keyed by position: some lists hold
+ * one id several times.
  */
 export function usePagedList<T>(fetchPage: (page: number) => Promise<Page<T>>, options: Options<T> = {}): PagedList<T> {
   let latestLoad = 0

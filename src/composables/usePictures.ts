@@ -57,9 +57,11 @@ export function usePictures({ max, code }: { max: number; code: string }) {
 
   /**
    * Stores the pictures that have no key yet. True when every picture has one; otherwise the resident has been told,
-   * the loading overlay is hidden and the form stays as it is, for the next try.
+   * the loading overlay is hidden and the form stays as it is, for the next try. False also while another upload is on
+   * its way: whoever asked for that one goes on.
    */
-  const upload = oneAtATime(async () => {
+  const upload = async () => (await uploadOnce()) ?? false
+  const uploadOnce = oneAtATime(async () => {
     failed.value = []
     // Who goes back while the pictures are on their way has thought better of it.
     const isStored = (await storeAll()) && !hasLeft()

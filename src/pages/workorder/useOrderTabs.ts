@@ -25,11 +25,17 @@ export function useOrderTabs() {
     },
   )
 
+  /** After a change. If all orders can't be had, each status is still asked for what has become of its own. */
+  async function reload() {
+    await all.refresh()
+    if (all.failed) for (let status = 1; status < tabs.length; status++) tabs[status] = statusTab(status)
+  }
+
   /** Loads a tab that hasn't been since all orders were, or that failed to. */
   async function open(index: number) {
     const { page, failed, loading, refresh } = tabs[index]
     if ((!page || failed) && !loading) await refresh()
   }
 
-  return { tabs, open }
+  return { tabs, open, reload }
 }

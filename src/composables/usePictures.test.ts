@@ -1,0 +1,13 @@
+import { expect, test, vi } from 'vitest'
+import { usePictures } from './usePictures'
+
+vi.mock('@/common/plugins', () => ({ imagePlugin: { uploadImages: vi.fn() } }))
+vi.mock('@/router/screen-area', () => ({ dismissLoadingDialog: vi.fn() }))
+vi.mock('./useHasLeft', () => ({ useHasLeft: () => () => false }))
+
+test('an upload asked for while another is on its way has stored nothing', async () => {
+  const { pictures, upload } = usePictures({ max: 3, code: 'FEEDBACK' })
+  pictures.value = [{ data: 'data:,', path: '', index: 0 }]
+  upload()
+  expect(await upload()).toBe(false)
+})
