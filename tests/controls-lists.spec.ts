@@ -1,4 +1,6 @@
 import { expect, type Page, test } from '@playwright/test'
+import { installNativeShell } from '../preview/native-shell'
+import { settings } from '@/settings'
 import { drag as dragFinger, putFinger } from './finger'
 
 test.beforeEach(({ page }) => page.goto('/preview/gallery.html'))
@@ -176,6 +178,19 @@ test('names in a question are text, whatever they hold', async ({ page }) => {
   const question = page.getByText('“<i>滨江花园</i>三期')
   await expect(question).toBeVisible()
   expect(await question.innerText()).toContain('\nhttps://')
+})
+
+test('residents barred from the forum are led to somebody who can help', async ({ page }) => {
+  await page.addInitScript(installNativeShell)
+  await page.reload()
+  await open(page, 'ConsultDialog')
+  const dialog = page.getByRole('dialog')
+  await dialog.tap(mask)
+  await dialog.getByRole('button', { name: '去咨询' }).tap()
+  await expect(dialog).toHaveCount(0)
+  expect(await page.evaluate(() => window.nativeShell.called('jumpPage'))).toEqual([
+    [{ view: 'webView', data: { linkUrl: settings.consultUrl, needAuth: true } }],
+  ])
 })
 
 test('a primary button answers one tap once, and none while disabled', async ({ page }) => {
