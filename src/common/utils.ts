@@ -45,3 +45,6 @@ export function sliceWithByte(text: string, max: number) {
   }
   return kept
 }
+
+/** The first units of a text, as `length` counts them. Half an emoji at the end would arrive as a broken character. */
+export const sliceWithUnits = (text: string, max: number) => text.slice(0, max).replace(/[\ud800-\udbff]$/, '')

@@ -45,7 +45,6 @@ export const comingScreens = [
   'CreateTopic',
   'NeighborhoodSelectGroup',
   'TopicCreateSuccess',
-  'TopicInfo',
   'Feedback',
   'FeedbackSuccess',
   'Library',

@@ -57,4 +57,5 @@ export const screens: Record<Exclude<RouteName, ComingScreen>, LoadScreen> = {
   SendAlert: () => import('@/pages/auto/SendAlert.vue'),
   SetDelay: () => import('@/pages/auto/SetDelay.vue'),
   ChooseScene: () => import('@/pages/auto/ChooseScene.vue'),
+  TopicInfo: () => import('@/pages/neighborhood/TopicInfo.vue'),
 }

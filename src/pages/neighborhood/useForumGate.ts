@@ -14,11 +14,11 @@ export function useForumGate() {
   const consultDialog = useTemplateRef<InstanceType<typeof ConsultDialog>>('consultDialog')
   const consultDialogContent = ref('')
 
+  const inviteGueste = () => guesteDialog.value?.show()
+
   /** Guests are asked to certify an apartment instead. */
-  const verifyGueste = (act: () => void) =>
-    guesteDialog.value?.getVerifyIsGueste((isGueste) => {
-      if (!isGueste) act()
-    })
+  const verifyGueste = (act: () => void, insteadForGueste = () => {}) =>
+    guesteDialog.value?.getVerifyIsGueste((isGueste) => (isGueste ? insteadForGueste() : act()))
 
   /** For what no one has checked yet whether anybody is signed in. */
   const enter = (act: () => void) => $checkLogin() && verifyGueste(act)
@@ -29,5 +29,5 @@ export function useForumGate() {
     consultDialog.value?.show()
   }
 
-  return { consultDialogContent, verifyGueste, enter, refuse }
+  return { consultDialogContent, inviteGueste, verifyGueste, enter, refuse }
 }

@@ -1,3 +1,4 @@
+import { keepInSight } from '@/api/failures'
 import neighborhood, { type Topic, type TopicQuery } from '@/api/model/neighborhood-api'
 import type { Paging } from '@/api/types'
 import { lastIndexOfObjectProperty } from '@/common/utils'
@@ -17,8 +18,14 @@ interface Options {
 export function useTopicList(query: Omit<TopicQuery, keyof Paging>, { follows, isOpen }: Options = {}) {
   const list = usePagedList<Topic>(
     async (page) => {
-      if (!page && isOpen && !(await isOpen())) return []
-      return neighborhood.getNHTopicList({ ...query, page, size: 20 })
+      try {
+        if (!page && isOpen && !(await isOpen())) return []
+        return await neighborhood.getNHTopicList({ ...query, page, size: 20 })
+      } catch (failure) {
+        // Kept screens are never built anew: the list itself offers another try.
+        keepInSight(failure)
+        throw failure
+      }
     },
     { endsAtTotal: true, rowId: ({ id }) => id },
   )

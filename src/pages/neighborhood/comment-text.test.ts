@@ -1,0 +1,22 @@
+import { expect, it } from 'vitest'
+import { addressTo, contentOf, fitComment } from './comment-text'
+
+const by = (createUserNickName: string) => ({ id: '1', content: '', createUserId: '', createUserNickName, createdTime: 0 })
+
+it.each([
+  ['时间：八点', undefined, '时间：八点'],
+  ['@小满：时间：八点', by('小满'), '时间：八点'],
+  ['@小满：', by('小满'), ''],
+  ['时间：八点', by('小满'), '时间：八点'],
+  ['@小满：好', undefined, '@小满：好'],
+])('sends "%s" without whom it answers', (text, answered, content) => expect(contentOf(text, answered)).toBe(content))
+
+it('turns to another comment with what was written', () => {
+  expect(addressTo(by('一诺'), '@小满：几点？', by('小满'))).toBe('@一诺：几点？')
+  expect(addressTo(by('一诺'), '')).toBe('@一诺：')
+})
+
+it('keeps 300 units, never half a character, and line feeds alone', () => {
+  expect(fitComment(`${'a'.repeat(299)}👍`)).toBe('a'.repeat(299))
+  expect(fitComment('a\r\nb\nc')).toBe('ab\nc')
+})
