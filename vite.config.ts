@@ -1,20 +1,35 @@
 import { fileURLToPath } from 'node:url'
 import vue from '@vitejs/plugin-vue'
 import icons from 'unplugin-icons/vite'
-import type { Plugin } from 'vite'
+import type { Plugin, Rolldown } from 'vite'
 import { defineConfig } from 'vitest/config'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
 /**
- * The ground of all screens is one file, not twenty. Lists and dialogs stay out of it however many screens use them,
- * and so do the texts of the community services: a light switch needs none.
+ * One file for some modules and all that they import, less what earlier files hold. Such files never import a later
+ * one, however many screens share a module, so that no two of them can wait for each other.
  */
-const ground = /src.(api|common|composables|core|router|components.device)/
-const serviceTexts = (id: string) => /src.common.(texts.zh|translation)/.test(id) && !/texts.zh.base/.test(id)
-const groups = [
-  { name: 'texts', test: serviceTexts, minShareCount: 2, priority: 2, includeDependenciesRecursively: false },
-  { name: 'shared', test: ground, minShareCount: 8, priority: 1 },
+function layer(name: string, ...roots: string[]): Rolldown.CodeSplittingGroup {
+  const held = new Set<string>()
+  function hold(id: string, context: Rolldown.ChunkingContext) {
+    if (held.has(id)) return
+    held.add(id)
+    context.getModuleInfo(id)?.importedIds.forEach((imported) => hold(imported, context))
+  }
+  return {
+    debugName: name,
+    name(id, context) {
+      if (!held.size) roots.forEach((root) => hold(at(root), context))
+      return held.has(id) ? name : null
+    },
+  }
+}
+
+const layers = [
+  layer('ground', 'src/main.ts', 'src/pages/device/SimpleLights.vue'),
+  // A light switch needs none of these.
+  layer('texts', 'src/common/translation.ts'),
 ]
 
 /**
@@ -66,7 +81,7 @@ export default defineConfig(({ command, mode }) => ({
     assetsInlineLimit: 2048,
     modulePreload: { polyfill: false },
     reportCompressedSize: false,
-    rolldownOptions: { output: { codeSplitting: { groups } } },
+    rolldownOptions: { output: { codeSplitting: { groups: layers } } },
   },
   test: { include: ['src/**/*.test.ts', 'preview/**/*.test.ts'], environment: 'node' },
 }))
