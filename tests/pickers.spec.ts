@@ -1,4 +1,4 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
 import { expect, type Phone, test } from './phone'
 import { ok, page as reply } from '@/core/mock/envelope'
 
@@ -12,6 +12,12 @@ const isClosed = (phone: Phone) => expect.poll(async () => (await phone.called('
 async function walk(page: Page, taps: string[]) {
   for (const text of taps.slice(0, -1)) await page.getByText(text, { exact: true }).tap()
   await page.getByText(taps[taps.length - 1], { exact: true }).dblclick()
+}
+
+/** A title bar takes one tap a second. */
+async function tapAgain(button: Locator) {
+  await button.page().waitForTimeout(1000)
+  await button.tap()
 }
 
 const lamp = 'a4c1380000000001'
@@ -108,15 +114,12 @@ test('a typed value is compared as chosen, once it is in range', async ({ phone,
   await page.getByRole('button', { name: '选择条件' }).tap()
   await page.getByRole('button', { name: '大于等于' }).tap()
   await page.getByPlaceholder('请输入值').fill('31')
-  // The title bar takes one tap a second.
-  await page.waitForTimeout(1000)
-  await confirm.tap()
+  await tapAgain(confirm)
   await phone.toast('输入参数不符合范围(16,30)')
   // The native app hands over its context at any moment.
   await phone.native((shell) => shell.handOver())
   await page.getByPlaceholder('请输入值').fill('26.5')
-  await page.waitForTimeout(1000)
-  await confirm.tap()
+  await tapAgain(confirm)
   await isClosed(phone)
   expect(await handed(phone, 'addCondition')).toEqual([
     JSON.stringify({
@@ -184,7 +187,7 @@ test('a period ends on the day on which it begins', async ({ phone, page }) => {
   await expect(endHour.locator('.away-0')).toHaveText('12')
   await page.getByRole('button', { name: '切换' }).tap()
   await expect(page.locator('.away-0')).toHaveText(['09', '30'])
-  await save.tap()
+  await tapAgain(save)
   await isClosed(phone)
   const timeCondition = { day: [1, 2, 3], time: ['09:30'] }
   expect(await handed(phone, 'addCondition')).toEqual([
@@ -196,12 +199,34 @@ test('an alert goes out as typed, up to 40 letters', async ({ phone, page }) => 
   await phone.open('/auto/sendAlert?edit=0&alert=')
   const complete = page.getByRole('button', { name: '完成' })
   await complete.tap()
+  await expect(page.getByText('00/40')).toBeVisible()
   await page.getByRole('textbox').pressSequentially(' 有人按了门铃 ')
-  await complete.tap()
+  await expect(page.getByText('08/40')).toBeVisible()
+  await tapAgain(complete)
   await isClosed(phone)
   expect(await handed(phone, 'addAction')).toEqual([
     JSON.stringify({ action: 1, targetType: 5, value: ' 有人按了门铃 ', edit: '0' }),
   ])
+})
+
+test('an alert that came too long is shortened letter by letter, and words count once they are composed', async ({
+  phone,
+  page,
+}) => {
+  await phone.open(`/auto/sendAlert?edit=1&alert=${'a'.repeat(42)}`)
+  const field = page.getByRole('textbox')
+  await field.press('End')
+  await field.press('Backspace')
+  await expect(page.getByText('41/40')).toBeVisible()
+  await field.press('b')
+  await expect(field).toHaveValue('a'.repeat(41))
+  await field.fill('a')
+  const keyboard = await page.context().newCDPSession(page)
+  await keyboard.send('Input.imeSetComposition', { text: 'men', selectionStart: 3, selectionEnd: 3 })
+  await expect(field).toHaveValue('amen')
+  await expect(page.getByText('01/40')).toBeVisible()
+  await keyboard.send('Input.insertText', { text: '门' })
+  await expect(page.getByText('02/40')).toBeVisible()
 })
 
 test('devices are found by name and offered by whose they are; lost zones can be asked for again', async ({

@@ -4,14 +4,18 @@ import { type Ref, ref } from 'vue'
  * Keeps what is typed within a limit: `<input ref="field" :value="name" v-on="listeners" />` over
  * `const { field, listeners } = useFittedText(name, fitDeviceName)`, where `fit` gives as much of a text as may stay.
  */
-export function useFittedText(text: Ref<string>, fit: (typed: string) => string, onCut = () => {}) {
+export function useFittedText(
+  text: Ref<string>,
+  fit: (typed: string, isComposing?: boolean) => string,
+  onCut = () => {},
+) {
   const field = ref<HTMLInputElement | HTMLTextAreaElement>()
   // Web views of iOS tell this with the input events only since 16.4.
   let isComposing = false
 
   function take() {
     const { value, selectionEnd } = field.value!
-    const kept = fit(value)
+    const kept = fit(value, isComposing)
     // Taking away letters that a word is still being composed of would make the last word impossible to write.
     if (isComposing && kept !== value) return
     text.value = kept
