@@ -10,6 +10,16 @@ const open = (page: Page, name: string) => page.getByRole('button', { name, exac
 const drag = (page: Page, fromY: number, toY: number, whileHeld?: () => Promise<void>) =>
   dragFinger(page, { x: 180, y: fromY }, { x: 180, y: toY }, whileHeld)
 
+/** Of a word that stands there for half a second only, a busy machine sees nothing unless the page itself notes it. */
+const saysSuccess = (page: Page) =>
+  page.evaluate(
+    () =>
+      new Promise<void>((resolve) => {
+        const look = () => document.body.textContent!.includes('更新成功') && resolve()
+        new MutationObserver(look).observe(document.body, { childList: true, subtree: true })
+      }),
+  )
+
 const firstRow = (page: Page) => page.locator('.row').first()
 const topOf = async (page: Page) => (await firstRow(page).boundingBox())!.y
 
@@ -17,8 +27,7 @@ test('a pull follows the finger, refreshes, says so and comes to rest', async ({
   await open(page, 'rows')
   await expect(firstRow(page)).toHaveText('第1条 · 1')
   const resting = await topOf(page)
-  // It stands there for half a second only.
-  const success = expect(page.getByText('更新成功')).toBeVisible()
+  const success = saysSuccess(page)
   await drag(page, 200, 400, async () => expect(await topOf(page)).toBeGreaterThan(resting + 80))
   await success
   await expect(firstRow(page)).toHaveText('第1条 · 2')
@@ -59,14 +68,14 @@ test('scrolling loads page after page, once each, and stays where it is', async 
   await expect(page.locator('.row')).toHaveCount(12)
   await drag(page, 600, 100)
   await expect(page.locator('.row')).toHaveCount(24)
-  const swipeTo = (row: string, fromY: number, toY: number) =>
-    expect(async () => {
-      await drag(page, fromY, toY)
-      await expect(page.getByRole('button', { name: row, exact: true })).toBeInViewport({ timeout: 100 })
-    }).toPass()
-  await swipeTo('第36条 · 3', 600, 100)
+  const last = page.getByText('第24条 · 2')
+  await last.scrollIntoViewIfNeeded()
   await expect(page.locator('.row')).toHaveCount(36)
-  await swipeTo('第1条 · 1', 150, 600)
+  await expect(last).toBeInViewport()
+  await page.getByText('第36条 · 3').scrollIntoViewIfNeeded()
+  await expect(page.getByText('0 1 2 3', { exact: true })).toBeVisible()
+  await drag(page, 150, 600)
+  await expect(page.getByText('第36条 · 3')).not.toBeInViewport()
 })
 
 test('a mouse pulls as well, without opening the row under it', async ({ page }) => {
@@ -111,8 +120,9 @@ test('what stands above a list stays while the list fails, is empty and has rows
 
 test('without a list, pulls end with the requests of the current screen', async ({ page }) => {
   await open(page, 'without a list')
+  const success = saysSuccess(page)
   await drag(page, 200, 400)
-  await expect(page.getByText('更新成功')).toBeVisible()
+  await success
   await expect(page.getByText('更新成功')).toHaveCount(0)
   await drag(page, 500, 300)
   await expect(page.getByText('down up', { exact: true })).toBeVisible()

@@ -1,6 +1,9 @@
 import { expect, test, vi } from 'vitest'
 import { usePagedList } from './usePagedList'
-import { setBadRequest, store } from '@/core/store'
+import { lost } from '@/api/failures'
+import { store } from '@/core/store'
+
+vi.mock('@/common/toast', () => ({ $toast: { txt: vi.fn() } }))
 
 /** A backend whose answers come when the test says so. */
 function slowBackend() {
@@ -63,18 +66,16 @@ test.each([{}, { endsAtTotal: true }])('what failed is tried again, not what wou
 })
 
 test('a lost page covers the screen only while there is nothing to show', async () => {
-  const { calls, fetchPage } = slowBackend()
-  const list = usePagedList(fetchPage)
-  const isCovered = async (call: number) => {
-    setBadRequest(true)
-    await calls[call].fail()
-    return store.badRequest
-  }
-  expect(await isCovered(0)).toBe(true)
-  list.refresh()
-  await calls[1].answer(['a'])
-  list.more()
-  expect(await isCovered(2)).toBe(false)
+  let isLost = true
+  const list = usePagedList(async () => (isLost ? Promise.reject(lost('/users/members')) : ['a']), { lazy: true })
+  await list.refresh()
+  expect(store.badRequest).toBe(true)
+  store.badRequest = isLost = false
+  await list.refresh()
+  isLost = true
+  await list.more()
+  expect(list.failed).toBe(true)
+  expect(store.badRequest).toBe(false)
 })
 
 test('rows that new ones push onto the next page are not listed twice', async () => {

@@ -1,7 +1,7 @@
 import { reactive } from 'vue'
-import { reportFault } from '@/common/helpers/report-fault'
-import { setBadRequest } from '@/core/store'
+import { keepInSight } from '@/api/failures'
 import type { ApiResponse, PagedResult } from '@/api/types'
+import { reportFault } from '@/common/helpers/report-fault'
 
 /** A reply of the backend as it came, or the rows that the caller made of one. */
 type Page<T> = ApiResponse<PagedResult<T>> | T[]
@@ -73,7 +73,7 @@ export function usePagedList<T>(fetchPage: (page: number) => Promise<Page<T>>, o
     } catch (error) {
       reportFault(error)
       // The list itself tells what it lacks, and leaves the rest of the screen in reach.
-      if (list.loaded) setBadRequest(false)
+      if (list.loaded) keepInSight(error)
       if (thisLoad === latestLoad) list.failed = true
     } finally {
       if (thisLoad === latestLoad) list.loading = false

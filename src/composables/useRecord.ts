@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { keepInSight } from '@/api/failures'
 import { reportFault } from '@/common/helpers/report-fault'
 
 export interface LoadedRecord<T> {
@@ -28,6 +29,7 @@ export function useRecord<T>(fetch: () => Promise<T>, { lazy = false } = {}): Lo
       if (thisLoad === latestLoad) Object.assign(record, { data, loading: false })
     } catch (error) {
       reportFault(error)
+      if (record.data) keepInSight(error)
       if (thisLoad === latestLoad) Object.assign(record, { failed: true, loading: false })
     }
   }
