@@ -20,16 +20,22 @@ function layer(name: string, ...roots: string[]): Rolldown.CodeSplittingGroup {
   return {
     debugName: name,
     name(id, context) {
-      if (!held.size) roots.forEach((root) => hold(at(root), context))
+      if (!held.size) roots.forEach((root) => hold(at(`./src/${root}`), context))
       return held.has(id) ? name : null
     },
   }
 }
 
 const layers = [
-  layer('ground', 'src/main.ts', 'src/pages/device/SimpleLights.vue'),
-  // A light switch needs none of these.
-  layer('texts', 'src/common/translation.ts'),
+  layer(
+    'ground',
+    'main.ts',
+    // What even a light switch needs: nothing of the community services.
+    'components/device/DeviceFrame.vue',
+    'components/device/SwitchLayout.vue',
+    'composables/useDeviceScreen.ts',
+  ),
+  layer('texts', 'common/translation.ts'),
 ]
 
 /**
