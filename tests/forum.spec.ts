@@ -169,6 +169,16 @@ test('an answer survives a lost reply, and goes to the one it is for', async ({ 
     Array(2).fill({ id: '1', createAvatarKey: '', createUserNickName: '小满', content: '时间：八点', replyId: 'c0' }),
   )
 
+  // Emptied, the field is for everybody again.
+  await page.getByText('在哪？').tap()
+  await field.fill('')
+  await field.fill('大家好')
+  phone.backend('POST /users/forums/topics/1/comments', busy)
+  await page.getByRole('button', { name: '发表' }).tap()
+  await phone.toast('系统繁忙')
+  expect(phone.sent('POST /users/forums/topics/1/comments')[2].body).not.toHaveProperty('replyId')
+  await page.locator('.comment-mask').tap({ position: { x: 20, y: 200 } })
+
   // Residents delete what they wrote, and nothing else.
   phone.backend('DELETE /users/forums/topics/comments/c9', ok())
   const remove = page.locator('.comment-row').getByRole('button', { name: '删除' })

@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import neighborhood, { type TopicComment } from '@/api/model/neighborhood-api'
 import type { ApiFailure } from '@/api/types'
 import { responseCodeOfBLACKLIST } from '@/common/constants'
@@ -25,6 +25,8 @@ export function useComments(topicId: string, { counted, sent, refused }: Reactio
   )
   const inputContent = ref('')
   const answered = ref<TopicComment>()
+  // Sent, or thought better of: what is written next is for everybody.
+  watch(inputContent, (text) => text || (answered.value = undefined))
 
   function answer(comment: TopicComment) {
     inputContent.value = addressTo(comment, inputContent.value, answered.value)
@@ -47,7 +49,6 @@ export function useComments(topicId: string, { counted, sent, refused }: Reactio
       throw failure
     }
     inputContent.value = ''
-    answered.value = undefined
     counted(1)
     sent(content)
   })
