@@ -2,7 +2,6 @@ import type { RouteName } from './routes'
 
 /** Addresses whose screens are still to come. A screen that is built moves from here to `screens.ts`. */
 export const comingScreens = [
-  'ElevatorCall',
   'ConvenienceInfo',
   'OnlinePayment',
   'OnlinePaymentNew',
@@ -75,9 +74,6 @@ export const comingScreens = [
   'ParkingDefault',
   'PropertyPayment',
   'MonthlyCarRentalPayment',
-  'RobotService',
-  'RobotServiceDetail',
-  'RobotServiceRecords',
   'SmartClub',
   'PayResult',
   'ClubBrief',

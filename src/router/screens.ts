@@ -58,4 +58,8 @@ export const screens: Record<Exclude<RouteName, ComingScreen>, LoadScreen> = {
   SetDelay: () => import('@/pages/auto/SetDelay.vue'),
   ChooseScene: () => import('@/pages/auto/ChooseScene.vue'),
   TopicInfo: () => import('@/pages/neighborhood/TopicInfo.vue'),
+  ElevatorCall: () => import('@/pages/elevatorCall/ElevatorCall.vue'),
+  RobotService: () => import('@/pages/robot/RobotService.vue'),
+  RobotServiceDetail: () => import('@/pages/robot/RobotServiceDetail.vue'),
+  RobotServiceRecords: () => import('@/pages/robot/RobotServiceRecords.vue'),
 }

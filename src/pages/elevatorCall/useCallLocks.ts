@@ -1,0 +1,53 @@
+import { reactive } from 'vue'
+import { whileShown } from '@/composables/useShown'
+
+export type Direction = 'UP' | 'DOWN'
+
+interface Lock {
+  id: string
+  direction: Direction
+  end: number
+  /** The elevator can be called again already; its light goes out with the lock's own end all the same. */
+  isOpen?: boolean
+}
+
+const lockTime = 60_000
+
+/**
+ * An elevator that was called can't be called in the same direction for a minute. Locks end by the clock, since timers
+ * sleep with the web view. `lit` is one light a direction for the whole screen: the end of any lock puts it out.
+ */
+export function useCallLocks() {
+  const lit = reactive<Record<Direction, boolean>>({ UP: false, DOWN: false })
+  let locks: Lock[] = []
+
+  function endDue() {
+    const now = Date.now()
+    for (const { direction, end } of locks) if (end <= now) lit[direction] = false
+    locks = locks.filter(({ end }) => end > now)
+  }
+
+  whileShown(() => {
+    const timer = setInterval(endDue, 1000)
+    return () => clearInterval(timer)
+  })
+
+  const isSame = (id: string, direction: Direction) => (lock: Lock) => lock.id === id && lock.direction === direction
+
+  function isLocked(id: string, direction: Direction) {
+    endDue()
+    return locks.some((lock) => isSame(id, direction)(lock) && !lock.isOpen)
+  }
+
+  function lock(id: string, direction: Direction) {
+    locks = locks.filter((held) => !isSame(id, direction)(held))
+    locks.push({ id, direction, end: Date.now() + lockTime })
+    lit[direction] = true
+  }
+
+  function unlock(id: string) {
+    for (const held of locks) if (held.id === id) held.isOpen = true
+  }
+
+  return { lit, isLocked, lock, unlock }
+}

@@ -1,0 +1,77 @@
+import { computed, ref, watch } from 'vue'
+import { cardState, firstFreeSlot, isActive, pushedStatus } from './robot-state'
+import robot from '@/api/model/robot-api'
+import { useBusEvent } from '@/composables/useBusEvent'
+import { usePolling } from '@/composables/usePolling'
+import { useRecord } from '@/composables/useRecord'
+
+const refreshPeriod = 60_000
+
+/** The robot, the resident's last orders, and the window that a call would book. */
+export function useRobotHome() {
+  const config = useRecord(async () => (await robot.getRobotConfig()).result, { lazy: true })
+  const records = useRecord(
+    async () => (await robot.getRobotAppointments({ type: 'ROBOT_SEND', page: 0, size: 3 })).result?.elements ?? [],
+    { lazy: true },
+  )
+  const newest = computed(() => records.data?.[0])
+  const detail = useRecord(async () => (await robot.getRobotAppointmentDetail(newest.value!.orderNo)).result, {
+    lazy: true,
+  })
+
+  const state = computed(() => cardState(newest.value, config.data))
+  const order = computed(() => (isActive(newest.value?.status) ? (detail.data ?? undefined) : undefined))
+  const verifyCode = computed(() =>
+    order.value && state.value !== 'ORDER_SUCCESS' ? (order.value.verifyCode ?? undefined) : undefined,
+  )
+
+  const bookable = ref<{ startTime: number; endTime: number }>()
+  /** A slot that the resident chose holds until the robot is asked again. */
+  const isChosen = ref(false)
+
+  watch(() => records.data, () => isActive(newest.value?.status) && detail.refresh())
+  watch(
+    () => config.data,
+    (robot) => {
+      const slot = robot && firstFreeSlot(robot)
+      bookable.value = slot && { startTime: slot.appointmentStartTime, endTime: slot.appointmentEndTime }
+    },
+  )
+
+  async function refresh() {
+    isChosen.value = false
+    await Promise.all([config.refresh(), records.refresh()])
+  }
+  refresh()
+
+  const hasCalled = ref(false)
+  usePolling(refresh, refreshPeriod, () => hasCalled.value)
+
+  useBusEvent('robotStatusChange', (text) => {
+    if (state.value !== 'IDLE' && pushedStatus(text) !== state.value) refresh()
+  })
+
+  function choose(slot: { startTime: number; endTime: number }) {
+    bookable.value = slot
+    isChosen.value = true
+  }
+
+  /** From the first call on the card follows the robot. */
+  async function call() {
+    if (!bookable.value) return false
+    const { startTime, endTime } = bookable.value
+    await robot.appointmentRobot({ appointmentStartTime: startTime, appointmentEndTime: endTime })
+    hasCalled.value = true
+    refresh()
+    return true
+  }
+
+  async function cancel() {
+    await robot.cancelAppointmentRobot({ orderNo: newest.value!.orderNo })
+    refresh()
+  }
+
+  return { config, records, newest, order, verifyCode, state, bookable, isChosen, refresh, choose, call, cancel }
+}
+
+export type RobotHome = ReturnType<typeof useRobotHome>

@@ -1,0 +1,112 @@
+import { expect, type Phone, test } from './phone'
+import { ok } from '@/core/mock/envelope'
+
+const hour = 3_600_000
+const noon = new Date(2026, 4, 6, 12).getTime()
+const slot = (begin: number, remainingNumber = 2) => ({
+  appointmentStartTime: noon + begin * hour,
+  appointmentEndTime: noon + (begin + 1) * hour,
+  remainingNumber,
+})
+const config = {
+  robotStatus: 'ONLINE',
+  chargeStatus: 'UNCHARGED',
+  currentPower: 90,
+  waitingNumber: 0,
+  workTimeList: [{ weekday: 1, workStartTime: '09:00', workEndTime: '21:00' }],
+  appointmentTimeList: [slot(1, 0), slot(2), slot(26)],
+}
+const book = 'POST /users/robot/appointment'
+const cancel = 'POST /users/robot:cancelAppointment'
+
+/** A backend with one order, whose status the test moves on. */
+function robotOf(phone: Phone, status: string) {
+  const order = {
+    id: 'record-1',
+    orderNo: 'NO-1',
+    status,
+    communityName: '和风花园',
+    apartmentName: '1801',
+    createdTime: noon,
+    startTime: noon + 2 * hour,
+    endTime: noon + 3 * hour,
+    verifyCode: null as string | null,
+    waitNumber: 3,
+    orderHistoryDataList: [{ status: 'ORDER_SUCCESS', time: noon }],
+  }
+  phone.backend('GET /users/robot/config', ok(config))
+  phone.backend('GET /users/robot/appointment', () => ok({ elements: [order], totalPages: 1 }))
+  phone.backend('GET /users/robot/appointment/NO-1', () => ok(order))
+  return order
+}
+
+test('a resident chooses a slot, is refused, calls, follows the robot and cancels', async ({ phone, page }) => {
+  await page.clock.setFixedTime(noon)
+  const order = robotOf(phone, 'ORDER_FINISH')
+  await phone.open('/robotService')
+  await page.getByText('5月6日 14:00-15:00').tap()
+  await page.getByRole('button', { name: '明天(05-07)' }).tap()
+  await page.getByRole('button', { name: '14:00~15:00 剩余' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(page.getByText('已选择预约时间')).toBeVisible()
+
+  phone.backend(book, { code: 'ROBOT_1', desc: '该时段已约满' })
+  await page.getByRole('button', { name: '呼叫机器人' }).tap()
+  await page.getByRole('button', { name: '确认呼叫' }).tap()
+  await phone.toast('该时段已约满')
+  await expect(page.getByText('5月7日 14:00-15:00')).toBeVisible()
+
+  phone.backend(book, async () => {
+    await new Promise((resolve) => setTimeout(resolve, 300))
+    order.status = 'ORDER_SUCCESS'
+    return ok()
+  })
+  for (let call = 0; call < 2; call++) {
+    await page.getByRole('button', { name: '呼叫机器人' }).tap()
+    await page.getByRole('button', { name: '确认呼叫' }).tap()
+  }
+  await expect(page.getByText('前面还有 3 单')).toBeVisible()
+  const window = { appointmentStartTime: noon + 26 * hour, appointmentEndTime: noon + 27 * hour }
+  expect(phone.sent(book).map(({ body }) => body)).toEqual([window, window])
+
+  Object.assign(order, { status: 'ROBOT_ARRIVING', verifyCode: '4711' })
+  await phone.native((shell) => shell.push('changeRobotStatus', '"ROBOT_ARRIVING"'))
+  await expect(page.getByText('4711')).toBeVisible()
+  await expect(page.getByRole('button', { name: '呼叫机器人' })).toHaveCount(0)
+
+  Object.assign(order, { status: 'ORDER_SUCCESS', verifyCode: null })
+  await phone.native((shell) => shell.push('changeRobotStatus', 'ORDER_SUCCESS'))
+  await page.getByRole('button', { name: '取消预约' }).tap()
+  phone.backend(cancel, () => ((order.status = 'ORDER_CANCELED'), ok()))
+  await page.getByRole('button', { name: '取消预约' }).last().tap()
+  await expect(page.getByText('空闲中，可立即呼叫')).toBeVisible()
+  expect(phone.sent(cancel).map(({ body }) => body)).toEqual([{ orderNo: 'NO-1' }])
+})
+
+test('an ended order is deleted by its record, and a lost question leaves the shown one', async ({ phone, page }) => {
+  const order = robotOf(phone, 'ROBOT_ARRIVED')
+  await phone.open('/robotService')
+  await page.getByText('更多').tap()
+  await page.getByRole('button', { name: '预约时间: 2026-05-06' }).tap()
+  await expect(page.getByRole('heading', { name: '机器人已到达' })).toBeVisible()
+
+  phone.backend('GET /users/robot/appointment/NO-1', 'lost')
+  await phone.native((shell) => shell.push('changeRobotStatus', 'ORDER_FINISH'))
+  await phone.toast(/404/)
+  await expect(page.getByText('NO-1')).toBeVisible()
+  await expect(page.getByText('页面加载失败')).toHaveCount(0)
+
+  order.status = 'ORDER_FINISH'
+  phone.backend('GET /users/robot/appointment/NO-1', () => ok(order))
+  await phone.native((shell) => shell.push('changeRobotStatus', 'ORDER_FINISH'))
+  await page.getByRole('button', { name: '删除' }).tap()
+  await page.getByRole('button', { name: '删除' }).last().tap()
+  await expect(page.getByText('服务记录')).toBeVisible()
+  expect(phone.sent('DELETE /users/robot/appointment/record-1')).toHaveLength(1)
+})
+
+test('an order that is gone has an empty page', async ({ phone, page }) => {
+  phone.backend('GET /users/robot/appointment/9', { code: 'SYS_0070', desc: '' })
+  await phone.open('/robotServiceDetail?id=9')
+  await expect(page.getByText('暂无订单信息')).toBeVisible()
+})
