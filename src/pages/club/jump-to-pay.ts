@@ -1,0 +1,21 @@
+import { openCashier } from '@/common/cashier'
+import type { RouteName } from '@/router/routes'
+
+/** How a screen opens another: in its own place, or in a web view over it. */
+export type OpenScreen = (name: RouteName, query: Record<string, string | number>) => void
+
+interface Payment {
+  /** In yuan, with two decimals. */
+  amount: string
+  orderId: string
+  smartspaceAppointmentId: string
+  requestSn: string
+}
+
+/** Opens the cashier for a booking, and behind it the screen that follows the payment. */
+export async function jumpToPay(payment: Payment, open: OpenScreen) {
+  if (!(await openCashier('clubhouse', payment))) return
+  // The cashier is on its way up: this screen isn't seen to change.
+  await new Promise((resolve) => setTimeout(resolve, 1000))
+  open('PayResult', { id: payment.smartspaceAppointmentId, orderAmount: payment.amount })
+}
