@@ -73,3 +73,13 @@ test('a history that comes late is kept for the reading it was asked for', async
   await expect(page.locator('.chart-values').first()).toContainText('30')
   expect(phone.sent(dayPath)).toHaveLength(2)
 })
+
+test('a lost history hides no reading', async ({ phone, page }) => {
+  const device = new Device(phone)
+  device.values = { Temperature: '21' }
+  phone.backend(dayPath, 'lost')
+  await device.open('/airDetectorTarn', { type: '13' })
+  await phone.toast('404, 请求超时')
+  await expect(page.locator('.load-failed')).toHaveCount(0)
+  await expect(page.getByText('21').first()).toBeVisible()
+})

@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { Device } from './device'
+import { Device, propertiesPath, statusPath } from './device'
 import { expect, test } from './phone'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
@@ -66,6 +66,31 @@ test('an air conditioner shows each tap at once and the device at the polls', as
   await page.getByRole('switch').click({ force: true })
   await expect(page.getByRole('switch')).toHaveAttribute('aria-checked', 'false')
   expect(device.commands()).toEqual(commands)
+})
+
+test('an air conditioner comes back from its editor and from a new context as it was left', async ({ phone, page }) => {
+  const device = new Device(phone)
+  device.values = { TemperatureSet: '20', PowerSwitch: '1', Windspeed: '3' }
+  await device.open('/airCondition', { type: '73' })
+  const setPoint = page.locator('.degrees')
+  await expect(setPoint).toHaveText('20℃')
+  await button(page, 'minus').click()
+  await expect(setPoint).toHaveText('19℃')
+
+  for (const path of [statusPath, propertiesPath]) phone.backend(path, 'lost')
+  await page.clock.resume()
+  await page.locator('.title-bar-right').click()
+  await page.locator('.device-editor').waitFor()
+  await phone.native((shell) => shell.pressBack())
+  await expect(setPoint).toHaveText('19℃')
+  await isChosen(page, '高')
+  await page.getByRole('switch').click()
+  await phone.native((shell) => shell.handOver({ language: 'en' }))
+  await expect(page.getByText('Online')).toBeVisible()
+  await page.getByRole('switch', { checked: false }).click()
+  await expect.poll(() => device.commands().slice(1)).toEqual([['PowerSwitch', '0'], ['PowerSwitch', '1']])
+  await button(page, 'plus').click()
+  await expect.poll(() => device.commands().pop()).toEqual(['TemperatureSet', 20])
 })
 
 test('an air conditioner without a swinging flap offers none', async ({ phone, page }) => {

@@ -172,6 +172,29 @@ test.describe('a firmware upgrade', () => {
     expect(phone.sent(startPath)).toHaveLength(1)
   })
 
+  test('is offered to who looks, not to who is just switching the lamp', async ({ phone, page }) => {
+    let tell = () => {}
+    phone.backend('GET /smarthome/devices/7/versions', () =>
+      new Promise((resolve) => (tell = () => resolve({ code: '0', result: firmware }))),
+    )
+    await phone.open(`/controlledLamp?${query}`)
+    const { x, y } = (await page.getByRole('switch').boundingBox())!
+    await expect.poll(() => phone.sent('GET /smarthome/devices/7/versions')).toHaveLength(1)
+    await page.clock.pauseAt((await page.evaluate(() => Date.now())) + 1000)
+    tell()
+    await expect(page.getByText('发现新版本')).toBeVisible()
+    await page.touchscreen.tap(x + 30, y + 30)
+    await expect.poll(() => phone.sent('POST /smarthome/devices/a1/control')).toHaveLength(1)
+
+    // A new context waits for the answer: a screen built anew would not ask again today.
+    await phone.native((shell) => shell.handOver())
+    await page.clock.runFor(600)
+    await page.getByRole('button', { name: '立即升级' }).click({ trial: true })
+    await page.getByRole('button', { name: '暂不升级' }).click()
+    await expect(page.getByText('发现新版本')).toBeHidden()
+    expect(phone.sent(startPath)).toEqual([])
+  })
+
   test('fails, and can be tried again', async ({ phone, page }) => {
     phone.backend(startPath, 'lost')
     await phone.open(`/controlledLamp?${query}`)

@@ -1,4 +1,4 @@
-import { expect, type Phone, test } from './phone'
+import { expect, type Phone, type SentRequest, test } from './phone'
 
 const notOpenYet = '该功能暂不开放'
 const light = '/simpleLights?address=a1&deviceId=1&name=客厅灯&zoneName=客厅&isOnline=true&isOpen=true'
@@ -174,13 +174,49 @@ test('a request says who asks; a lost one covers the screen until the resident r
   expect(await phone.called('finishView')).toEqual([['']])
 })
 
-test('the next answered request uncovers the screen', async ({ phone, page }) => {
+test('what an expired sign-in kept from loading comes with the new one, also where nothing is built anew', async ({
+  phone,
+  page,
+}) => {
+  const members = 'GET /users/members'
+  const types = 'GET /users/workorders/metadata'
+  const signedIn = (request: SentRequest) =>
+    request.headers.authorization === 'fresh' ? undefined : { code: 'SYS_0051', desc: '登录已过期' }
+  phone.backend(members, signedIn)
+  phone.backend(types, signedIn)
+
+  await phone.open('/permissionsMemberList')
+  await expect(page.getByText('重试')).toBeVisible()
+  await phone.native((shell) => shell.handOver({ token: 'fresh' }))
+  await expect(page.getByText('沈晓岚')).toBeVisible()
+
+  await page.goto('about:blank')
+  await phone.open('/createNewWorkOrder')
+  await page.getByRole('textbox').fill('水槽下面漏水')
+  await expect(page.getByText('重试')).toBeVisible()
+  await phone.native((shell) => shell.handOver({ token: 'fresh' }))
+  await expect(page.getByRole('radio').first()).toBeVisible()
+  await expect(page.getByRole('textbox')).toHaveValue('水槽下面漏水')
+})
+
+test('a covered screen comes back with the next answer; a lost command covers nothing', async ({ phone, page }) => {
+  const covering = page.locator('.load-failed')
+  phone.backend('GET /users/members', 'lost')
+  await phone.open('/permissionsMemberList')
+  await expect(covering).toBeVisible()
+  phone.backend('GET /users/members', () => undefined)
+  await phone.native((shell) => shell.handOver())
+  await expect(covering).toBeHidden()
+  await expect(page.getByText('沈晓岚')).toBeVisible()
+
+  await page.goto('about:blank')
   phone.backend('POST /smarthome/devices/a1/control', 'lost')
-  await phone.open(light, { appInfo: { basic: { deviceStatusFetchInterval: 3, deviceIdentifierFetchInterval: 3 } } })
+  await phone.open(light)
   await page.getByRole('switch').tap()
-  await expect(page.getByText('页面加载失败')).toBeVisible()
-  await expect(page.getByText('页面加载失败')).toBeHidden()
-  await expect(page.getByRole('switch')).toBeVisible()
+  await phone.toast('404, 请求超时')
+  await page.getByRole('switch').tap()
+  await expect.poll(() => phone.sent('POST /smarthome/devices/a1/control')).toHaveLength(2)
+  await expect(covering).toHaveCount(0)
 })
 
 test('a signed-out request is signed and names nobody', async ({ phone }) => {

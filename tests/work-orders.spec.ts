@@ -100,6 +100,23 @@ test('the list comes back as it was left, and reloads after a cancellation', asy
   expect(await page.evaluate(() => sessionStorage.length)).toBe(0)
 })
 
+test('a list behind another screen is kept for its apartment alone', async ({ phone, page }) => {
+  const lists = () => phone.sent('GET /users/workorders').map(({ headers }) => headers.userapartmentid)
+  await phone.open('/workOrderList')
+  await page.getByRole('link').first().tap()
+  await expect(page.getByText('报修记录详情')).toBeVisible()
+  await phone.native((shell) => shell.handOver())
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByRole('link').first()).toBeVisible()
+  expect(lists()).toEqual(['1'])
+
+  await page.getByRole('link').first().tap()
+  await expect(page.getByText('报修记录详情')).toBeVisible()
+  await phone.native((shell) => shell.handOver({ asset: { ...shell.appInfo.asset!, id: '2' } }))
+  await phone.native((shell) => shell.pressBack())
+  await expect.poll(lists).toEqual(['1', '2'])
+})
+
 test('a cancelled order leaves its tab although all orders could not be loaded anew', async ({ phone, page }) => {
   const kept = keepOrder(phone, { status: 1 })
   await phone.open('/workOrderList')

@@ -13,12 +13,12 @@ function tell(text?: string) {
 let covering: unknown
 
 /** No reply came. Live polls come again by themselves, so a lost one is no news. */
-export function lost(path: string): ApiFailure {
+export function lost(path: string, screen = store.shownScreens): ApiFailure {
   const failure = { ret: 404, code: 'timeout', desc: '请求超时' }
   if (path.includes('childs') || path.includes('realtime')) return failure
   tell(`404, ${translation.request_time_out}`)
-  // A lacking picture is no reason to take the whole screen away.
-  if (store.badRequest || path.includes('/oss/file/url')) return failure
+  // Neither a lacking picture nor what a screen before this one lacks is a reason to take the whole screen away.
+  if (store.badRequest || path.includes('/oss/file/url') || screen !== store.shownScreens) return failure
   covering = failure
   setBadRequest(true)
   return failure

@@ -263,6 +263,15 @@ describe('no reply', () => {
     expect(hasRequest.value).toBe(false)
   })
 
+  it('on a screen that has been left covers no other', async () => {
+    setTransport(async () => {
+      store.shownScreens++
+      throw new TypeError('Failed to fetch')
+    })
+    await expect(http.get('/a')).rejects.toEqual(timeout)
+    expect(store.badRequest).toBe(false)
+  })
+
   it('gives up after 20 seconds', async () => {
     vi.useFakeTimers()
     setTransport(({ signal }) => new Promise((_, reject) => signal.addEventListener('abort', reject)))

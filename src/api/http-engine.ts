@@ -69,6 +69,7 @@ async function request<T>(method: Method, path: string, given?: unknown, options
     throw errorRes('')
   }
 
+  const screen = store.shownScreens
   if (!isQuiet(target.path)) startRequest(target.base + target.path)
   trace(method, target.path, 'sent', target.body ?? options.params)
   let reply: WireReply
@@ -77,7 +78,7 @@ async function request<T>(method: Method, path: string, given?: unknown, options
   } catch (error) {
     trace(method, target.path, 'timed out', error)
     endRequest(target.path)
-    throw lost(target.path)
+    throw lost(target.path, screen)
   }
 
   const { status, statusText, body } = reply

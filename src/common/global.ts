@@ -1,4 +1,4 @@
-import { translation } from './base-translation'
+import { legibleTranslation as translation } from './base-translation'
 import { browserVersions } from './utils'
 
 type Segmenter = new (locale: string) => { segment(text: string): Iterable<{ segment: string }> }

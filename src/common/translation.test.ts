@@ -1,6 +1,7 @@
 import { beforeEach, describe, expect, test, vi } from 'vitest'
 import { format } from './helpers/format'
 import { translate } from './texts/translate'
+import { getContentOrDefault } from './global'
 import { setLanguage, translation } from './translation'
 import en from './translation-en'
 import zh from './translation-zh'
@@ -70,6 +71,7 @@ describe('setLanguage', () => {
   ])('%s', async (language, offline, missing) => {
     await setLanguage(language)
     expect([translation.device_offline, translation.default_text]).toEqual([offline, missing])
+    expect(getContentOrDefault('')).toBe('--')
   })
 
   test('Simplified Chinese is in force at once and outlasts an earlier, slower choice', async () => {

@@ -1,10 +1,10 @@
 import { router } from '@/router'
+import { argumentsOf } from '@/router/memory'
 
 /**
- * What the shown screen was opened with: its query and the parameters of its path. Read it once, while the screen is
- * set up or shown: afterwards the current route may already be the next screen's.
+ * What the shown screen was opened with, its query and the parameters of its path, and what the screen before it has
+ * handed back. Read it once, while the screen is set up or shown: afterwards the current route may already be the next
+ * screen's.
  */
-export function useArguments<T extends object = Record<string, string>>(): Partial<T> {
-  const { query, params } = router.currentRoute.value
-  return { ...query, ...params } as Partial<T>
-}
+export const useArguments = <T extends object = Record<string, string>>() =>
+  argumentsOf(router.currentRoute.value) as Partial<T>

@@ -1,5 +1,7 @@
-import { computed, onBeforeUnmount, onMounted, ref } from 'vue'
+import { computed, onBeforeMount, onBeforeUnmount, onMounted, ref } from 'vue'
 import { useArguments } from './useArguments'
+import { useLastState } from './useLastState'
+import { keepInSight } from '@/api/failures'
 import device, { type DeviceProperty, DeviceProperties, DeviceStatus } from '@/api/model/device-api'
 import type { ApiFailure } from '@/api/types'
 import { wholeNumber } from '@/common/helpers/whole-number'
@@ -21,6 +23,9 @@ export interface DeviceInfo {
 /** How the native app opens a device screen. Flags count only as "true". */
 type DeviceQuery = Record<'deviceId' | 'address' | 'name' | 'zoneName' | 'zoneId' | 'type' | 'isOnline' | 'isOpen', string>
 
+/** What the device has reported or was told, by property. */
+type Known = Record<string, string>
+
 export interface DeviceScreenOptions {
   /** What is asked of the device, in this order. `onReading` takes the answers. */
   properties?: DeviceProperty[]
@@ -39,7 +44,7 @@ const seconds = (period: number | undefined, usual: number) => (Number.isFinite(
  * once; until the next poll would have come, whatever is read is older than the tap and dropped.
  */
 export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOptions = {}) {
-  const query = useArguments<DeviceQuery>()
+  const query = useArguments<DeviceQuery & { known: Known }>()
   const deviceInfo: DeviceInfo = {
     id: query.deviceId ?? '',
     address: query.address ?? '',
@@ -59,6 +64,18 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
     ;(readers[identifier] ??= []).push(read)
   }
   onReading(DeviceProperties.PowerSwitch, (value) => (isTurnOn.value = value === '1'))
+
+  const known: Known = { ...query.known }
+  function take(identifier: string, value: string) {
+    known[identifier] = value
+    readers[identifier]?.forEach((read) => read(value))
+  }
+  // By then the screen has said what it reads.
+  onBeforeMount(() => Object.entries(known).forEach(([identifier, value]) => take(identifier, value)))
+  useLastState(() => {
+    const { name, zoneName, zoneId } = deviceInfo
+    return { name, zoneName, zoneId, isOnline: String(isOnline.value), isOpen: String(isTurnOn.value), known }
+  })
 
   /** Whether the properties may be read after it. */
   async function loadDeviceStatus(): Promise<boolean> {
@@ -83,8 +100,7 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
     const reply = await device.getDeviceProperties(getDeviceQuery()).catch(() => undefined)
     if (recentlyOperate > 0) return
     for (const { identifier, value } of reply?.result?.deviceProperty ?? []) {
-      if (!properties.some((asked) => asked.identifier === identifier)) continue
-      readers[identifier]?.forEach((read) => read(value))
+      if (properties.some((asked) => asked.identifier === identifier)) take(identifier, value)
     }
   }
 
@@ -116,7 +132,8 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
   /** The screen shows the new state before it calls this; a failed command is set right by the next poll. */
   function submitCommon({ identifier }: DeviceProperty, value: string | number | boolean, skippedPolls = 1) {
     recentlyOperate = skippedPolls
-    device.sendCommand({ identifier, value, address: deviceInfo.address }).catch(() => {})
+    known[identifier] = String(value)
+    device.sendCommand({ identifier, value, address: deviceInfo.address }).catch(keepInSight)
   }
 
   function switchPower() {

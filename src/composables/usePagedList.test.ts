@@ -10,7 +10,7 @@ function slowBackend() {
   const calls: {
     page: number
     answer: (rows: string[], totalPages?: number) => Promise<void>
-    fail: () => Promise<void>
+    fail: (failure?: unknown) => Promise<void>
   }[] = []
   const settled = () => new Promise<void>((resolve) => setTimeout(resolve))
   const fetchPage = (page: number) =>
@@ -18,7 +18,7 @@ function slowBackend() {
       calls.push({
         page,
         answer: (elements, totalPages) => (resolve({ result: { elements, totalPages } }), settled()),
-        fail: () => (reject({ code: 'INNER_2' }), settled()),
+        fail: (failure = { code: 'INNER_2' }) => (reject(failure), settled()),
       })
     })
   return { calls, fetchPage, pages: () => calls.map(({ page }) => page) }

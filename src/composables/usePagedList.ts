@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { useTryAgain } from './useTryAgain'
 import { keepInSight } from '@/api/failures'
 import type { ApiResponse, PagedResult } from '@/api/types'
 import { reportFault } from '@/common/helpers/report-fault'
@@ -99,6 +100,7 @@ export function usePagedList<T>(fetchPage: (page: number) => Promise<Page<T>>, o
     return Boolean(options.endsAtTotal) && list.items.length >= totalElements
   }
 
+  useTryAgain(() => list.failed && list.more())
   if (!options.lazy) load(0)
   return list
 }

@@ -1,4 +1,5 @@
 import { reactive } from 'vue'
+import { useTryAgain } from './useTryAgain'
 import { keepInSight } from '@/api/failures'
 import { reportFault } from '@/common/helpers/report-fault'
 
@@ -29,11 +30,13 @@ export function useRecord<T>(fetch: () => Promise<T>, { lazy = false } = {}): Lo
       if (thisLoad === latestLoad) Object.assign(record, { data, loading: false })
     } catch (error) {
       reportFault(error)
-      if (record.data) keepInSight(error)
+      // With something to look at, the screen tells of the failure itself.
+      if (record.data !== undefined || lazy) keepInSight(error)
       if (thisLoad === latestLoad) Object.assign(record, { failed: true, loading: false })
     }
   }
 
+  useTryAgain(() => record.failed && record.refresh())
   if (!lazy) refresh()
   return record
 }

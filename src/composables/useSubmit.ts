@@ -1,7 +1,7 @@
 import { whileShown } from './useShown'
+import { keepInSight } from '@/api/failures'
 import { oneAtATime } from '@/common/helpers/one-at-a-time'
 import { reportFault } from '@/common/helpers/report-fault'
-import { setBadRequest } from '@/core/store'
 import { holdScreen } from '@/router/screen-area'
 
 /**
@@ -42,7 +42,7 @@ export function useSubmit<Args extends unknown[], Result>(
     } catch (failure) {
       reportFault(failure)
       // The view that a lost request brings up would rebuild the screen, without what was entered.
-      setBadRequest(false)
+      keepInSight(failure)
     } finally {
       // Once `next` has been called, the screen is on its way out.
       if (!sent) letGo()

@@ -1,4 +1,5 @@
 import mitt from 'mitt'
+import type { ExitNoteDetail } from '@/api/model/exit-note-api'
 import type { Topic } from '@/api/model/neighborhood-api'
 import type { Vote } from '@/api/model/vote-api'
 
@@ -10,12 +11,15 @@ export type BusEvents = {
   onPushReceive: unknown
   onPayResult: unknown
   interceptBack: void
+  /** To the screens that stay after a new context or a refresh: what couldn't be loaded may be had now. */
+  tryAgain: void
   showLoading: boolean
   setLoadingMode: 0 | 1 | 2
   onMultiPageRefresh: Record<string, unknown>
   apartmentCerRefresh: 'communityInfo' | 'apartmentInfo' | 'clear' | 'cityInfo'
   createVote: Vote
-  exitNoteUpdate: Record<string, unknown>
+  /** Of a pass just made, only what the backend answers with. */
+  exitNoteUpdate: Partial<ExitNoteDetail>
   topicInfoAddByList: Topic
   topicInfoAddByType: Topic
   topicInfoDelByList: Topic

@@ -3,6 +3,7 @@ import {
   calculateCreditAmount,
   dateFormat,
   dateMDChinese,
+  datesFormat,
   dateYMDHMS,
   dayOfWeekCN,
   timeDiffNow,
@@ -18,6 +19,7 @@ const hour = 3600 * second
 it.each<[Parameters<typeof dateFormat>[0][0], string, string]>([
   [new Date(2024, 2, 7, 8, 5, 9).getTime(), 'YYYY-MM-DD HH:mm:ss', '2024-03-07 08:05:09'],
   [String(new Date(2024, 2, 7, 8).getTime()), 'M月D日HH点', '3月7日08点'],
+  [new Date(2024, 2, 7, 8).getTime(), 'H:mm', '8:00'],
   ['2024-03-07 08:05:09', 'YYYY.M.DD HH:mm', '2024.3.07 08:05'],
   ['2024-03-07T08:05:09.000', 'HH:mm', '08:05'],
   [0, 'YYYY', ''],
@@ -39,6 +41,14 @@ it.each([
 ])('tells how long ago %i ms were, at half past one in the morning', (passed, text) => {
   vi.useFakeTimers({ now: new Date(2024, 2, 7, 1, 30) })
   expect(timestampNeighBorhoodFormat(Date.now() - passed)).toBe(text)
+})
+
+it.each<[Parameters<typeof datesFormat>[0][0], Parameters<typeof datesFormat>[0][0], string]>([
+  ['2024-03-07', '2025-03-06', '2024.3.07-2025.3.06'],
+  ['2024-03-07', null, '2024.3.07-'],
+  [0, undefined, ''],
+])('writes a period from %s to %s', (from, to, text) => {
+  expect(datesFormat([from, to, 'YYYY.M.DD'])).toBe(text)
 })
 
 it('takes durations and texts apart', () => {

@@ -21,7 +21,7 @@ export function toTime(value: Time): number {
 
 const twoDigits = (value: number) => String(value).padStart(2, '0')
 
-/** Fills YYYY, MM, M, DD, D, HH, mm and ss in local time; "" for what is no time. */
+/** Fills YYYY, MM, M, DD, D, HH, H, mm and ss in local time; "" for what is no time. */
 export function dateToDateString(time: number | Date, pattern: string): string {
   const date = new Date(time)
   if (Number.isNaN(date.getTime())) return ''
@@ -32,17 +32,21 @@ export function dateToDateString(time: number | Date, pattern: string): string {
     DD: twoDigits(date.getDate()),
     D: date.getDate(),
     HH: twoDigits(date.getHours()),
+    H: date.getHours(),
     mm: twoDigits(date.getMinutes()),
     ss: twoDigits(date.getSeconds()),
   }
-  return pattern.replace(/YYYY|MM?|DD?|HH|mm|ss/g, (token) => String(fields[token]))
+  return pattern.replace(/YYYY|MM?|DD?|HH?|mm|ss/g, (token) => String(fields[token]))
 }
 
 /** A time of 0 is one that was never set. */
 export const dateFormat = ([time, pattern]: [Time, string]) => dateToDateString(toTime(time) || NaN, pattern)
 
-export const datesFormat = ([from, to, pattern]: [Time, Time, string]) =>
-  `${dateToDateString(toTime(from), pattern)}-${dateToDateString(toTime(to), pattern)}`
+/** A period; the side of a time that was never set stays open. */
+export function datesFormat([from, to, pattern]: [Time, Time, string]) {
+  const [begin, end] = [dateFormat([from, pattern]), dateFormat([to, pattern])]
+  return begin || end ? `${begin}-${end}` : ''
+}
 
 export const dayOfWeekCN = (time: number | Date) =>
   ['星期天', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六'][new Date(time).getDay()] ?? '未知'

@@ -14,6 +14,8 @@ export const store = reactive({
   /** Whether one of them, or of those that ended with them, failed. */
   hasFailedRequest: false,
   badRequest: false,
+  /** Counts the screens shown so far. A request belongs to the one that was shown when it was sent. */
+  shownScreens: 0,
   isLoadAppInfo: false,
   appInfo: defaultAppInfo() as AppInfo,
   /** What a screen keeps for its next visit. */

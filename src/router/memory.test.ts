@@ -1,6 +1,6 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import type { RouteLocationNormalized } from 'vue-router'
-import { browserMoved, completeArguments, handBack, keepArguments } from './memory'
+import { argumentsOf, browserMoved, completeArguments, forgetResults, handBack, keepArguments } from './memory'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -12,7 +12,7 @@ function visit(fullPath: string, query: Record<string, unknown>, before: number,
   completeArguments(route)
   at(after)
   keepArguments(route)
-  return route.query
+  return argumentsOf(route)
 }
 
 const open = (path: string, query: Record<string, unknown>, place: number) => visit(path, query, place - 1, place)
@@ -23,7 +23,7 @@ function stepTo(path: string, query: Record<string, unknown>, place: number) {
   return visit(path, query, place, place)
 }
 
-it('gives a screen of the history what it had last', () => {
+it('gives a screen of the history what it had last, and results once', () => {
   const device = { id: 1 }
   const stepToLamp = () => stepTo('/lamp?name=old', { name: 'old' }, 1)
 
@@ -33,11 +33,15 @@ it('gives a screen of the history what it had last', () => {
   expect(stepToLamp()).toEqual({ name: 'new', device })
 
   expect(open('/help', {}, 2)).toEqual({})
-  expect(stepToLamp()).toEqual({ name: 'new', device })
+  expect(stepToLamp()).toEqual({ name: 'old', device })
 
   open('/editor', {}, 2)
-  handBack({ name: 'old' })
-  expect(stepToLamp()).toEqual({ name: 'old', device })
+  handBack({ name: 'new' })
+  const lamp = { fullPath: '/lamp?name=old', query: { device } } as unknown as RouteLocationNormalized
+  keepArguments(lamp)
+  expect(argumentsOf(lamp)).toEqual({ name: 'new', device })
+  forgetResults()
+  expect(argumentsOf(lamp)).toEqual({ device })
 })
 
 it('keeps what a screen had when the native app sets another address in its place', () => {

@@ -11,26 +11,41 @@ const visited = new Map<string, RouteLocationNormalized>()
 const place = ({ fullPath }: RouteLocationNormalized) => `${window.history.state?.position ?? 0} ${fullPath}`
 
 let isStep = false
-let results: Arguments = {}
+/** What the screen that is being left hands over, and what the shown one was handed. */
+let given: Arguments = {}
+let handedBack: Arguments = {}
 
 /** Before a navigation that the browser began: a step through the history, or an address that the native app set. */
 export function browserMoved({ state }: PopStateEvent) {
   isStep = state !== null
 }
 
-/** Leaves arguments for whichever screen is shown next. They win over what it was opened with. */
-export function handBack(given: Arguments) {
-  results = given
+/** Leaves results for whichever screen is shown next. */
+export function handBack(results: Arguments) {
+  given = results
 }
 
 /** Before a navigation: a step through the history brings back what the screen had; others have their own arguments. */
 export function completeArguments(to: RouteLocationNormalized) {
-  Object.assign(to.query, isStep && visited.get(place(to))?.query, results)
+  if (isStep) Object.assign(to.query, visited.get(place(to))?.query)
   isStep = false
-  results = {}
 }
 
 /** After a navigation: the place is the shown screen's now. */
 export function keepArguments(to: RouteLocationNormalized) {
   visited.set(place(to), to)
+  handedBack = given
+  given = {}
 }
+
+/** Results count once: a screen that is built anew, or stepped back to later, doesn't get them again. */
+export function forgetResults() {
+  handedBack = {}
+}
+
+/** What a screen was opened with, and over it what the screen before it has handed back. */
+export const argumentsOf = ({ query, params }: RouteLocationNormalized): Arguments => ({
+  ...query,
+  ...params,
+  ...handedBack,
+})

@@ -1,6 +1,7 @@
 import type { RouteLocationRaw } from 'vue-router'
+import { type Absent, type Arguments, destination } from './destination'
 import { addFurtherRoutes, router } from './index'
-import { type RouteName, routes } from './routes'
+import type { RouteName } from './routes'
 import { screenArea } from './screen-area'
 import { protals } from './special-nav-set'
 import { viewPlugin } from '@/common/plugins'
@@ -8,26 +9,7 @@ import { $toast } from '@/common/toast'
 import { eventBus } from '@/core/event-bus'
 import { setBadRequest, setTransition, store } from '@/core/store'
 
-type Arguments = Record<string, unknown>
-type Absent = '' | null | undefined
-
 export const notOpenYet = '该功能暂不开放'
-
-/**
- * Where a name and its arguments lead. With both parameters and a query only the query goes; parameters that the path
- * doesn't name travel with the query, in memory.
- */
-function destination(name: RouteName, params: Arguments | Absent, query: Arguments | Absent) {
-  if (!params || query) return { name, query: { ...(query || {}) } }
-  const path = routes.find((route) => route.name === name)?.path ?? ''
-  const inPath = Object.entries(params).filter(([key]) => path.includes(`/:${key}`))
-  const inMemory = Object.entries(params).filter(([key]) => !path.includes(`/:${key}`))
-  return {
-    name,
-    params: Object.fromEntries(inPath.map(([key, value]) => [key, String(value)])),
-    query: Object.fromEntries(inMemory),
-  }
-}
 
 /** A refused move changes nothing. The root view tells of a screen that can't be fetched. */
 function move(go: typeof router.push, to: { name: RouteName; query: Arguments } | { path: string; query: Arguments }) {

@@ -1,6 +1,7 @@
 import { nextTick, reactive, watch } from 'vue'
 import type { RouteLocationNormalized } from 'vue-router'
 import { router } from './index'
+import { forgetResults } from './memory'
 import type { RouteName } from './routes'
 import { keepAliveComponents, no_reload, protals } from './special-nav-set'
 import { translation } from '@/common/base-translation'
@@ -10,6 +11,12 @@ import { isDebugModel } from '@/core/config'
 import { eventBus } from '@/core/event-bus'
 import { hasRequest, setBadRequest, setTransition, store } from '@/core/store'
 
+/** Whose data the screens show. A guest has no apartment, only a community that is being looked at. */
+function apartment() {
+  const { asset, guestCommunity } = store.appInfo
+  return asset ? asset.id : `guest ${guestCommunity?.id}`
+}
+
 /** What the root view draws: the one shown screen, the kept ones and the loading overlay. */
 export const screenArea = reactive({
   isRouterAlive: true,
@@ -17,6 +24,8 @@ export const screenArea = reactive({
   slides: false,
   /** Whether the native app has said who looks at the screens, and the texts of their language are there. */
   isReady: isDebugModel,
+  /** The one that the kept screens belong to. */
+  apartment: apartment(),
   /** The first or next screen is being fetched. */
   isOpening: true,
   /** Counts how often a screen was opened from itself, which is another one all the same. */
@@ -39,7 +48,6 @@ export function keyOf({ name, meta }: RouteLocationNormalized) {
 
 const shownName = () => router.currentRoute.value.name as RouteName
 
-const apartment = () => store.appInfo.asset?.id
 /** The apartments that the holds on the shown screen are for. */
 const holds = new Map<symbol, unknown>()
 
@@ -58,15 +66,29 @@ export function holdScreen() {
   }
 }
 
-/** Builds the shown screen anew. Kept screens are only shown again, and some are never touched. */
+/**
+ * Builds the shown screen anew. Kept screens are only shown again, and some are never touched; but nothing stays of
+ * another apartment. Whatever stays tries again what it couldn't load.
+ */
 export async function reload() {
-  if (no_reload.includes(shownName())) return
-  isReloadDue = isHeld()
-  if (isReloadDue) return
-  screenArea.slides = false
-  screenArea.isRouterAlive = false
-  await nextTick()
-  screenArea.isRouterAlive = true
+  const hasMoved = screenArea.apartment !== apartment()
+  const isFixed = no_reload.includes(shownName()) && !hasMoved
+  isReloadDue = !isFixed && isHeld()
+  if (!isFixed && !isReloadDue) {
+    forgetResults()
+    store.shownScreens++
+    Object.assign(screenArea, { slides: false, isRouterAlive: false, apartment: apartment() })
+    await nextTick()
+    screenArea.isRouterAlive = true
+  }
+  eventBus.emit('tryAgain')
+}
+
+/** Once the context that the native app hands over is in force: builds the first screen, or the shown one anew. */
+export function takeContext() {
+  if (screenArea.isReady) return reload()
+  screenArea.apartment = apartment()
+  screenArea.isReady = true
 }
 
 export function showLoadingDialog(content = '') {
@@ -110,6 +132,7 @@ function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalize
   setLoadingMode(0)
   waits.clear()
   isReloadDue = false
+  store.shownScreens++
   // What a screen has said of its own work is no longer true of the next one.
   if (!hasRequest.value) dismissLoadingDialog()
   const [entering, leaving] = [String(to.name), String(from.name)]

@@ -67,7 +67,7 @@ type AreaQuery = {
 
 export default {
   /** `assetsType` 0 apartments, 1 parking spaces; `functionCode` only assets that have the function. */
-  getAssetList: (params?: { assetsType?: number; functionCode?: string }) =>
+  getAssetList: (params?: { assetsType?: number; functionCode?: string | null }) =>
     http.get<PagedResult<UserAsset>>('/users/userAssets', { params }),
   /** Answers 2 when certified at once, 3 when the resident is unknown, else a review follows. */
   setAssetIdentify: (params: CertificationRequest) =>

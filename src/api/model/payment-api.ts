@@ -77,7 +77,8 @@ export interface PaymentOrderBillDetail extends Rental {
 }
 
 export interface PayOrderRequest {
-  totalAmount: number | string
+  /** Fen, as a text of digits. */
+  totalAmount: string
   orderType: OrderType
   /** 1 WeChat, 2 Alipay. */
   payMode: number

@@ -45,7 +45,8 @@ export type FinishReason =
 export type NativePage =
   /** One of our own screens in a further web view; the path has no leading "/" and may carry a query. */
   | { view: 'cordovaView'; data: { path: string } }
-  | { view: 'webView'; data: { linkUrl: string; needAuth: boolean } }
+  /** `needAuth` goes as it came: a notice holds it as the backend wrote it. */
+  | { view: 'webView'; data: { linkUrl: string; needAuth: unknown } }
   | { view: 'Built-inBrowser'; data: object }
   | { view: 'experienceScene'; data: { code: string } }
   | { view: 'permissionSettings'; data: Record<string, never> }
@@ -106,13 +107,6 @@ export const viewPlugin = {
   jumpToFamilyFace: (record: object) => view('jumpToFamilyFace', [record]),
 }
 
-export interface City {
-  id: string | number | null
-  name: string
-  pinyin: string | null
-  firstLetter: string | null
-}
-
 export const dataPlugin = {
   getLocationInfo: (success: Answer, fail?: Answer) => data('getLocationInfo', [], success, fail),
   onMultiPageRefresh: (record: object) => data('onMultiPageRefresh', [record]),
@@ -136,7 +130,8 @@ export const dataPlugin = {
   addAction: (record: PickedAction) => data('addAction', [JSON.stringify(record)]),
   addCondition: (record: PickedCondition) => data('addCondition', [JSON.stringify(record)]),
   chooseAirDetector: (id: string | number) => data('chooseAirDetector', [{ defaultAirDetectorId: id }]),
-  chooseCityArea: (city: City) => data('chooseCityArea', [city]),
+  /** The city as the backend sent it; for the whole country all but the name is null. */
+  chooseCityArea: (city: { id: string | number | null; name: string }) => data('chooseCityArea', [city]),
   getErrInfoInLocalLanguage: (errorCode: string | number, success: Answer) =>
     data('transError', [{ errorCode }], success),
   saveDataToCache: (fileName: string, value: unknown, success?: Answer, fail?: Answer) =>

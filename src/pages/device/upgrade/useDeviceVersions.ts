@@ -1,7 +1,7 @@
 import { computed, ref } from 'vue'
 import type { Firmware } from './firmware'
 import device from '@/api/model/device-api'
-import { setBadRequest } from '@/core/store'
+import { keepInSight } from '@/api/failures'
 
 /** A device's firmware record. One that is handed over changes in place: a rebuilt screen goes on with it. */
 export function useDeviceVersions(id: string, known: Firmware = {}) {
@@ -17,7 +17,7 @@ export function useDeviceVersions(id: string, known: Firmware = {}) {
     isDeviceVersionUpgradeTimeout: isIn('UPGRADE_TIMEOUT'),
     /** After a failure nothing is known of the firmware, and nothing offered; the device works all the same. */
     async requestGetDeviceVersions() {
-      const reply = await device.getDeviceVersions(id).catch(() => setBadRequest(false))
+      const reply = await device.getDeviceVersions(id).catch(keepInSight)
       if (reply?.result) deviceVersions.value = reply.result
     },
   }
