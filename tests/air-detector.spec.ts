@@ -77,9 +77,12 @@ test('a history that comes late is kept for the reading it was asked for', async
 test('a lost history hides no reading', async ({ phone, page }) => {
   const device = new Device(phone)
   device.values = { Temperature: '21' }
-  phone.backend(dayPath, 'lost')
+  let lose = () => {}
+  phone.backend(dayPath, () => new Promise((resolve) => (lose = () => resolve('lost'))))
   await device.open('/airDetectorTarn', { type: '13' })
-  await phone.toast('404, 请求超时')
-  await expect(page.locator('.load-failed')).toHaveCount(0)
   await expect(page.getByText('21').first()).toBeVisible()
+  lose()
+  await phone.toast('404, 请求超时')
+  await device.pass(1)
+  await expect(page.locator('.load-failed')).toHaveCount(0)
 })
