@@ -87,7 +87,7 @@ test.describe('a form', () => {
     await expect(keys(page)).toHaveCount(0)
     await expect(page.locator('#plateinput .selected-layout')).toHaveCount(0)
     await boxes(page).nth(4).tap()
-    await page.getByPlaceholder('姓名').tap()
+    await page.locator('.keyboard-form').getByPlaceholder('姓名').tap()
     await expect(keys(page)).toHaveCount(0)
   })
 
