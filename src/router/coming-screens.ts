@@ -72,8 +72,6 @@ export const comingScreens = [
   'ParkingRechargeRecords',
   'ParkingRechargeDetail',
   'ParkingDefault',
-  'PropertyPayment',
-  'MonthlyCarRentalPayment',
   'SmartClub',
   'PayResult',
   'ClubBrief',

@@ -62,4 +62,6 @@ export const screens: Record<Exclude<RouteName, ComingScreen>, LoadScreen> = {
   RobotService: () => import('@/pages/robot/RobotService.vue'),
   RobotServiceDetail: () => import('@/pages/robot/RobotServiceDetail.vue'),
   RobotServiceRecords: () => import('@/pages/robot/RobotServiceRecords.vue'),
+  PropertyPayment: () => import('@/pages/order/PropertyPayment.vue'),
+  MonthlyCarRentalPayment: () => import('@/pages/order/MonthlyCarRentalPayment.vue'),
 }
