@@ -26,12 +26,12 @@ export default ts.config(
   {
     // One way down: screens, controls, behaviour, ground. What two features need moves up.
     files: ['src/**/*.{ts,vue}'],
-    ignores: ['src/pages/**', 'src/router/**', 'src/**/*.test.ts'],
+    ignores: ['src/pages/**', 'src/**/*.test.ts'],
     rules: { 'no-restricted-imports': ['error', { patterns: [pages] }] },
   },
   {
     files: [
-      'src/{api,core}/**',
+      'src/{api,core,router}/**',
       'src/components/{TitleBar,LoadingView,LoadFailed}.vue',
       'src/components/device/**',
     ],
@@ -40,7 +40,7 @@ export default ts.config(
     rules: { 'no-restricted-imports': ['error', { patterns: [pages], paths: [wholeTable] }] },
   },
   {
-    files: ['src/router/**', 'src/pages/device/{*,tarn/*,pavo/PavoFrame}.vue'],
+    files: ['src/pages/device/{*,tarn/*,pavo/PavoFrame}.vue'],
     rules: { 'no-restricted-imports': ['error', { paths: [wholeTable] }] },
   },
 )

@@ -3,7 +3,8 @@ import App from './App.vue'
 import './assets/theme/index.css'
 import { installBridge } from './common/plugins/bridge'
 import { guardDoubleTaps } from './common/helpers/double-tap'
-import { router } from './router'
+import { screens } from './pages/screens'
+import { router, setScreens } from './router'
 import { watchScreens } from './router/screen-area'
 
 async function start() {
@@ -13,6 +14,7 @@ async function start() {
   installBridge()
   watchScreens()
   guardDoubleTaps()
+  setScreens(screens)
   createApp(App).use(router).mount('#app')
 }
 

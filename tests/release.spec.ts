@@ -1,7 +1,7 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from './phone'
 import { addressOf, groups } from '../preview/screens'
-import { comingScreens } from '@/router/coming-screens'
+import { coming, screens } from '@/pages/screens'
 import { type RouteName, routes } from '@/router/routes'
 
 // What a failure lists tells more than a trace, which would take longer than all the openings.
@@ -25,7 +25,6 @@ test('no two scripts wait for each other', () => {
 })
 
 const notOpenYet = '该功能暂不开放'
-const coming: readonly RouteName[] = comingScreens
 const entries = Object.values(groups).flat()
 /** Screens that the native app never opens itself are opened by their address all the same when a web view reloads. */
 const addressFor = (name: RouteName) => addressOf(entries.find((entry) => entry.name === name) ?? { name, title: '' })
@@ -54,7 +53,7 @@ for (const language of ['cn', 'en', 'zh-TW']) {
       for (const { name, path } of some) {
         opened = path
         await page.evaluate((address) => (location.hash = address), addressFor(name))
-        const text = coming.includes(name) ? notOpenYet : ''
+        const text = screens[name] === coming ? notOpenYet : ''
         await page
           .waitForFunction(isShown, [name, text], { timeout: 10_000 })
           .catch(() => faults.push(`${path}: shows nothing of its own`))

@@ -1,14 +1,11 @@
+import type { Component } from 'vue'
 import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
-import { comingScreens } from './coming-screens'
 import { browserMoved, completeArguments, keepArguments } from './memory'
 import { routes, type RouteName } from './routes'
-import { screens } from './screens'
 import { white_status_bar } from './special-nav-set'
 import { viewPlugin } from '@/common/plugins'
 
-const coming: readonly RouteName[] = comingScreens
-const screenOf = (name: RouteName) =>
-  screens[coming.includes(name) ? 'NotFound' : (name as keyof typeof screens)]
+export type Screens = Record<RouteName, () => Promise<{ default: Component }>>
 
 /** Only what an address can hold goes into it; records travel beside it, in memory. */
 const stringifyQuery = (query: Record<string, unknown> = {}) =>
@@ -17,17 +14,24 @@ const stringifyQuery = (query: Record<string, unknown> = {}) =>
     .map(([key, value]) => `${encodeURIComponent(key)}=${encodeURIComponent(String(value))}`)
     .join('&')
 
-const record = (route: (typeof routes)[number]) => ({ ...route, component: screenOf(route.name) }) as RouteRecordRaw
-
 const firstSegment = (path: string) => /^#?\/?([^/?]*)/.exec(path)![1].toLowerCase()
-const opened = firstSegment(window.location.hash)
-const isOpened = (route: (typeof routes)[number]) => firstSegment(route.path) === opened
 
-const further = routes.filter((route) => !isOpened(route))
+const further: RouteRecordRaw[] = []
+
+/** Says what is shown at each address, before the first one is looked up. */
+export function setScreens(screens: Screens) {
+  const opened = firstSegment(window.location.hash)
+  for (const route of routes) {
+    const record = { ...route, component: screens[route.name] } as RouteRecordRaw
+    if (firstSegment(route.path) === opened) router.addRoute(record)
+    else further.push(record)
+  }
+  router.addRoute({ path: '/:path(.*)*', name: 'NotFound', component: screens.NotFound })
+}
 
 /** Compiling all paths would hold up the first screen, so the others' wait for the first step from it. */
 export function addFurtherRoutes() {
-  further.splice(0).forEach((route) => router.addRoute(record(route)))
+  further.splice(0).forEach((record) => router.addRoute(record))
 }
 
 // The native app may set another address at any time. This must hear of it before the router does, which moreover
@@ -38,14 +42,7 @@ window.addEventListener('popstate', (event) => {
   if (!router.currentRoute.value.matched.length) router.replace(window.location.hash.slice(1)).catch(() => {})
 })
 
-export const router = createRouter({
-  history: createWebHashHistory(),
-  stringifyQuery,
-  routes: [
-    ...routes.filter(isOpened).map(record),
-    { path: '/:path(.*)*', name: 'NotFound', component: screens.NotFound },
-  ],
-})
+export const router = createRouter({ history: createWebHashHistory(), stringifyQuery, routes: [] })
 
 router.beforeEach((to) => {
   completeArguments(to)

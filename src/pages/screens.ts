@@ -1,0 +1,189 @@
+import type { Screens } from '@/router'
+
+/** Stands in for every screen that is still to come. */
+export const coming = () => import('./NotFound.vue')
+
+/** The screen of each address, fetched on its first visit. */
+export const screens: Screens = {
+  NotFound: coming,
+
+  // Devices
+  SimpleLights: () => import('./device/SimpleLights.vue'),
+  ControlledLamp: () => import('./device/pavo/ControlledLamp.vue'),
+  WaterValve: () => import('./device/pavo/WaterValve.vue'),
+  DeviceNoPhysicalModelPavo: () => import('./device/pavo/DeviceNoPhysicalModelPavo.vue'),
+  Fans: () => import('./device/Fans.vue'),
+  Thermostat: () => import('./device/Thermostat.vue'),
+  WindTurbine: () => import('./device/WindTurbine.vue'),
+  DimmingLights: () => import('./device/DimmingLights.vue'),
+  AirCondition: () => import('./device/AirCondition.vue'),
+  AirConditionSpeed5: () => import('./device/AirConditionSpeed5.vue'),
+  AirConditionSpeed2: () => import('./device/AirConditionSpeed2.vue'),
+  AirDetector: () => import('./device/AirDetector.vue'),
+  FloorHeat: () => import('./device/FloorHeat.vue'),
+  FreshAir: () => import('./device/FreshAir.vue'),
+  Curtain: () => import('./device/Curtain.vue'),
+  GeneralSensor: () => import('./device/GeneralSensor.vue'),
+  AirDetectorTarn: () => import('./device/tarn/AirDetectorTarn.vue'),
+  DeviceEditor: () => import('./device/edit/DeviceEditor.vue'),
+  EditDeviceName: () => import('./device/edit/EditDeviceName.vue'),
+  ChangeDeviceZone: () => import('./device/edit/ChangeDeviceZone.vue'),
+  DeviceVersionUpgrade: () => import('./device/upgrade/DeviceVersionUpgrade.vue'),
+
+  // Scenes and automations
+  ChooseActionType: () => import('./scene/ChooseActionType.vue'),
+  ChooseDevice: () => import('./scene/ChooseDevice.vue'),
+  ChooseFun: () => import('./scene/ChooseFun.vue'),
+  ChooseValue: () => import('./scene/ChooseValue.vue'),
+  InputValue: () => import('./scene/InputValue.vue'),
+  ChooseAutomate: () => import('./scene/ChooseAutomate.vue'),
+  ChooseAutoEnable: () => import('./scene/ChooseAutoEnable.vue'),
+  Timer: () => import('./auto/Timer.vue'),
+  AddAction: () => import('./auto/AddAction.vue'),
+  AddLimitation: () => import('./auto/AddLimitation.vue'),
+  SendAlert: () => import('./auto/SendAlert.vue'),
+  SetDelay: () => import('./auto/SetDelay.vue'),
+  ChooseScene: () => import('./auto/ChooseScene.vue'),
+
+  // Demo home
+  ExperienceHome: () => import('./experience/ExperienceHome.vue'),
+  ExperienceSimpleLights: () => import('./experience/device/ExperienceSimpleLights.vue'),
+  ExperienceAirCondition: () => import('./experience/device/ExperienceAirCondition.vue'),
+
+  // Permissions and binding
+  PermissionsMemberList: () => import('./permission/PermissionsMemberList.vue'),
+  MemberPermissionsDetail: () => import('./permission/MemberPermissionsDetail.vue'),
+  ScanBind: () => import('./scanBind/ScanBind.vue'),
+
+  // Work orders
+  WorkOrderList: () => import('./workorder/WorkOrderList.vue'),
+  WorkOrderNewDetail: () => import('./workorder/WorkOrderNewDetail.vue'),
+  CreateNewWorkOrder: () => import('./workorder/CreateNewWorkOrder.vue'),
+  AppraiseWorkOrder: () => import('./workorder/AppraiseWorkOrder.vue'),
+  WorkOrderResult: () => import('./workorder/WorkOrderResult.vue'),
+
+  // Payment
+  OnlinePayment: coming,
+  OnlinePaymentNew: coming,
+  PaidBillDetail: coming,
+  PaymentStep1: coming,
+  PaymentStep2: coming,
+  PaymentResult: coming,
+  Invoice: coming,
+  InvoiceSuccess: coming,
+  InvoicePDF: coming,
+  PropertyPayment: () => import('./order/PropertyPayment.vue'),
+  MonthlyCarRentalPayment: () => import('./order/MonthlyCarRentalPayment.vue'),
+
+  // Residents
+  ResidentList: coming,
+  ResidentAdd: coming,
+  ResidentAddSuccess: coming,
+  ResidentDetail: coming,
+  ResidentApplications: coming,
+  ResidentApplicationDetail: coming,
+
+  // Visitors
+  InvitationList: coming,
+  InvitationDetail: coming,
+  InvitationCreate: coming,
+  InvitationCreateSuccess: coming,
+
+  // Apartments
+  ApartmentList: coming,
+  ApartmentCertification: coming,
+  ApartmentCertificationRecord: coming,
+  ApartmentCertificationDetail: coming,
+  ApartmentCertificationResult: coming,
+  SelectCity: coming,
+  SelectCommunity: coming,
+  SelectApartment: coming,
+  SelectGroup: coming,
+  SelectBuild: coming,
+  AreaChoose: coming,
+
+  // Messages
+  MessageTypes: coming,
+  Messages: coming,
+  BulletinMessages: coming,
+  ForumMessage: coming,
+  MessageSetting: coming,
+
+  // Bulletins
+  Bulletins: coming,
+  BulletinDetail: coming,
+
+  // Housekeeper and useful numbers
+  Housekeeper: coming,
+  ConvenienceInfo: coming,
+
+  // Feedback
+  Feedback: coming,
+  FeedbackSuccess: coming,
+
+  // Activities
+  Activities: coming,
+
+  // Forum
+  Neighborhood: () => import('./neighborhood/NeighborhoodList.vue'),
+  NeighborhoodType: () => import('./neighborhood/NeighborhoodType.vue'),
+  NeighborhoodTheme: () => import('./neighborhood/NeighborhoodTheme.vue'),
+  NeighborhoodGroupDetail: () => import('./neighborhood/NeighborhoodGroupDetail.vue'),
+  MyTopic: () => import('./neighborhood/MyTopic.vue'),
+  CreateVote: coming,
+  CreateTopic: coming,
+  NeighborhoodSelectGroup: coming,
+  TopicCreateSuccess: coming,
+  TopicInfo: () => import('./neighborhood/TopicInfo.vue'),
+
+  // Library
+  Library: coming,
+  SelectLibrary: coming,
+  BookSearch: coming,
+  BookClassification: coming,
+  CurrentBorrowing: coming,
+  BorrowingResult: coming,
+  BorrowHistory: coming,
+  BookInfo: coming,
+
+  // Exit passes
+  CreateExitNoteStep1: coming,
+  CreateExitNoteStep2: coming,
+  CreateExitNoteStep3: coming,
+  ExitNoteList: coming,
+  ExitNoteInfo: coming,
+  ExitNotePass: coming,
+  ExitNotePassSuccess: coming,
+
+  // Parking
+  ParkingList: coming,
+  ParkingSelect: coming,
+  ParkingRecharge: coming,
+  ParkingRechargeSuccess: coming,
+  ParkingInvoice: coming,
+  ParkingInvoiceSuccess: coming,
+  ParkingRechargeRecords: coming,
+  ParkingRechargeDetail: coming,
+  ParkingDefault: coming,
+
+  // Elevator and delivery robot
+  ElevatorCall: () => import('./elevatorCall/ElevatorCall.vue'),
+  RobotService: () => import('./robot/RobotService.vue'),
+  RobotServiceDetail: () => import('./robot/RobotServiceDetail.vue'),
+  RobotServiceRecords: () => import('./robot/RobotServiceRecords.vue'),
+
+  // Clubhouse
+  SmartClub: coming,
+  PayResult: coming,
+  ClubBrief: coming,
+  OrderDetail: coming,
+  CommentRecord: coming,
+  EntranceCode: coming,
+  Carousel: coming,
+  PackageDetail: coming,
+  Evaluation: coming,
+  EvaluationSuccess: coming,
+  OrderConfirmation: coming,
+  ClubOrder: coming,
+  Acknowledgement: coming,
+}
