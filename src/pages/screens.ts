@@ -90,17 +90,17 @@ export const screens: Screens = {
   InvitationCreateSuccess: coming,
 
   // Apartments
-  ApartmentList: coming,
-  ApartmentCertification: coming,
-  ApartmentCertificationRecord: coming,
-  ApartmentCertificationDetail: coming,
-  ApartmentCertificationResult: coming,
-  SelectCity: coming,
-  SelectCommunity: coming,
-  SelectApartment: coming,
-  SelectGroup: coming,
-  SelectBuild: coming,
-  AreaChoose: coming,
+  ApartmentList: () => import('./apartment/ApartmentList.vue'),
+  ApartmentCertification: () => import('./apartment/ApartmentCertification.vue'),
+  ApartmentCertificationRecord: () => import('./apartment/ApartmentCertificationRecord.vue'),
+  ApartmentCertificationDetail: () => import('./apartment/ApartmentCertificationDetail.vue'),
+  ApartmentCertificationResult: () => import('./apartment/ApartmentCertificationResult.vue'),
+  SelectCity: () => import('./apartment/SelectCity.vue'),
+  SelectCommunity: () => import('./apartment/SelectCommunity.vue'),
+  SelectApartment: () => import('./apartment/SelectApartment.vue'),
+  SelectGroup: () => import('./apartment/SelectGroup.vue'),
+  SelectBuild: () => import('./apartment/SelectBuild.vue'),
+  AreaChoose: () => import('./area/AreaChoose.vue'),
 
   // Messages
   MessageTypes: coming,

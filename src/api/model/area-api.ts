@@ -1,7 +1,8 @@
 import { http } from '@/api/http-engine'
 
 export interface City {
-  id: string
+  /** Null stands for the entire country. */
+  id: string | null
   name: string
   [field: string]: unknown
 }
