@@ -137,14 +137,14 @@ export const screens: Screens = {
   TopicInfo: () => import('./neighborhood/TopicInfo.vue'),
 
   // Library
-  Library: coming,
-  SelectLibrary: coming,
-  BookSearch: coming,
-  BookClassification: coming,
-  CurrentBorrowing: coming,
-  BorrowingResult: coming,
-  BorrowHistory: coming,
-  BookInfo: coming,
+  Library: () => import('./library/Library.vue'),
+  SelectLibrary: () => import('./library/SelectLibrary.vue'),
+  BookSearch: () => import('./library/BookSearch.vue'),
+  BookClassification: () => import('./library/BookClassification.vue'),
+  CurrentBorrowing: () => import('./library/CurrentBorrowing.vue'),
+  BorrowingResult: () => import('./library/BorrowingResult.vue'),
+  BorrowHistory: () => import('./library/BorrowHistory.vue'),
+  BookInfo: () => import('./library/BookInfo.vue'),
 
   // Exit passes
   CreateExitNoteStep1: coming,

@@ -1,0 +1,110 @@
+import jsqr from 'jsqr'
+import { drag } from './finger'
+import { expect, test } from './phone'
+import { ok } from '@/core/mock/envelope'
+
+const books = 'GET /users/library/book'
+const renewal = 'POST /users/library/book/renewal'
+
+test('a resident searches, changes the library, looks at a book and finds the results again', async ({ phone, page }) => {
+  phone.backend(books, ({ query }) => {
+    const title = `${query.get('name')}之书 ${query.get('libraryCode') || '全部'} ${query.get('page')}`
+    return ok({ elements: [{ bookId: '7', title, libraryName: '分馆' }] })
+  })
+  await phone.open('/library', { caches: { book_search_history: '[{"name":"旧"}]' } })
+  await page.getByRole('button', { name: '请输入书名' }).tap()
+  await expect(page.getByRole('button', { name: '旧', exact: true })).toBeVisible()
+
+  const field = page.getByPlaceholder('请输入书名')
+  await field.fill('  ')
+  await page.getByRole('button', { name: '图书搜索' }).tap()
+  await phone.toast('请输入搜索内容')
+  await field.fill('云 ')
+  await field.press('Enter')
+  await expect(page.getByText('云之书 全部 0')).toBeVisible()
+  expect(JSON.parse(await phone.native((shell) => shell.caches.book_search_history))).toEqual([
+    { name: '云' },
+    { name: '旧' },
+  ])
+
+  await page.getByRole('button', { name: '全部', exact: true }).tap()
+  await page.getByRole('button', { name: '松林分馆' }).tap()
+  await page.getByRole('button', { name: '完成' }).tap()
+  await expect(page.getByRole('banner').getByRole('button', { name: '松林分馆' })).toBeVisible()
+  await page.getByText('云之书 全部 0').tap()
+  await expect(page.getByText('馆藏信息')).toBeVisible()
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByText('云之书 全部 0')).toBeVisible()
+
+  // The next page of another search would not continue these results.
+  await field.fill('海')
+  await drag(page, { x: 180, y: 560 }, { x: 180, y: 260 })
+  await expect(page.getByText(/海之书 .+ 0/)).toBeVisible()
+  await expect(page.getByText('云之书')).toHaveCount(0)
+})
+
+test('a card shows its number as a code, and back closes the code before the library', async ({ phone, page }) => {
+  phone.backend('GET /users/library/card', ok({ elements: [{ cardNo: 'CARD-0042', borrowedNumber: 0 }] }))
+  await phone.open('/library')
+  await page.getByRole('button', { name: '查看二维码' }).tap()
+  const picture = page.getByRole('dialog').locator('img')
+  await expect(picture).toHaveAttribute('src', /^data:/)
+  const { data, width, height } = await picture.evaluate(async (image: HTMLImageElement) => {
+    await image.decode()
+    const canvas = document.createElement('canvas')
+    canvas.width = canvas.height = image.naturalWidth + 40
+    const pen = canvas.getContext('2d')!
+    pen.fillStyle = 'white'
+    pen.fillRect(0, 0, canvas.width, canvas.height)
+    pen.drawImage(image, 20, 20)
+    const pixels = pen.getImageData(0, 0, canvas.width, canvas.height)
+    return { data: [...pixels.data], width: pixels.width, height: pixels.height }
+  })
+  expect(jsqr(Uint8ClampedArray.from(data), width, height)?.data).toBe('CARD-0042')
+
+  await phone.native((shell) => shell.pressBack())
+  await expect(picture).toHaveCount(0)
+  expect(await phone.called('finishView')).toHaveLength(0)
+  await phone.native((shell) => shell.pressBack())
+  expect(await phone.called('finishView')).toHaveLength(1)
+})
+
+test('a loan is renewed once, and a refusal says why', async ({ phone, page }) => {
+  const loans = [
+    { bookId: '1', title: '甲', cardNo: 'c', barcode: 'b1' },
+    { bookId: '2', title: '乙', cardNo: 'c', barcode: 'b2' },
+  ]
+  phone.backend('GET /users/library/book/borrow/hold', ok({ elements: loans, totalPages: 1 }))
+  phone.backend('GET /users/library/book/renewal', async ({ query }) => {
+    await new Promise((resolve) => setTimeout(resolve, 200))
+    return ok({ remaintimes: '2', renewdays: query.get('barcode') === 'b1' ? 30 : 14 })
+  })
+  phone.backend(renewal, { code: 'LIB_1', desc: '已被他人预约' })
+  await phone.open('/currentBorrowing?cardNo=c')
+  const renew = page.getByRole('button', { name: '续借' })
+  await renew.first().tap()
+  await renew.last().tap()
+  await expect(page.getByText('本次可续借30天')).toBeVisible()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(page.getByRole('heading', { name: '续借失败' })).toBeVisible()
+  await expect(page.getByText('已被他人预约').first()).toBeVisible()
+
+  phone.backend(renewal, ok({ renewalExpireTime: new Date(2026, 5, 7).getTime() }))
+  await phone.native((shell) => shell.pressBack())
+  await renew.last().tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(page.getByText('归还日期已延长至2026年6月7日')).toBeVisible()
+  expect(phone.sent(renewal).map(({ body }) => body.barcode)).toEqual(['b1', 'b2'])
+})
+
+test('lists and cards that fail to load say so, and a book without a number is left', async ({ phone, page }) => {
+  phone.backend('GET /users/library/card', { code: 'SYS_0001', desc: '系统繁忙' })
+  await phone.open('/library')
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
+  phone.backend('GET /users/library/card', ok({ elements: [] }))
+  await page.getByRole('button', { name: '重试' }).tap()
+  await expect(page.getByText('您还没有借书证')).toBeVisible()
+  await page.evaluate(() => (location.hash = '#/bookInfo'))
+  await phone.toast('未找到该图书')
+  await expect(page.getByText('您还没有借书证')).toBeVisible()
+})
