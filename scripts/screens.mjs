@@ -5,18 +5,19 @@ import { createServer } from 'node:net'
 import { ensureChromium } from './chromium.mjs'
 import { run } from './run.mjs'
 
-/** Two ports in a row that nobody listens on: the release takes one, the controls' gallery the next. */
+const isFree = (port) =>
+  new Promise((resolve) => {
+    const server = createServer().on('error', () => resolve(false))
+    server.listen(port, '127.0.0.1', () => server.close(() => resolve(true)))
+  })
+
+/**
+ * The release takes one port, the controls' gallery the next. They lie below those that the system deals out, one of
+ * which could be gone again before a server has started.
+ */
 async function freePorts() {
-  const listen = (port) =>
-    new Promise((resolve) => {
-      const server = createServer().on('error', () => resolve(undefined))
-      server.listen(port, '127.0.0.1', () => resolve(server))
-    })
-  const first = await listen(0)
-  const { port } = first.address()
-  const second = await listen(port + 1)
-  await Promise.all([first, second].map((server) => server && new Promise((resolve) => server.close(resolve))))
-  return second ? port : freePorts()
+  const port = 10_000 + 2 * Math.floor(Math.random() * 10_000)
+  return (await isFree(port)) && (await isFree(port + 1)) ? port : freePorts()
 }
 
 const port = await freePorts()

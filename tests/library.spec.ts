@@ -35,6 +35,9 @@ test('a resident searches, changes the library, looks at a book and finds the re
   await expect(page.getByText('馆藏信息')).toBeVisible()
   await phone.native((shell) => shell.pressBack())
   await expect(page.getByText('云之书 全部 0')).toBeVisible()
+  // Until the screens have slid into place they take no touch.
+  await expect(page.locator('.screen')).toHaveCount(1)
+  await expect(page.locator('.turn-off-enter-active')).toHaveCount(0)
 
   // The next page of another search would not continue these results.
   await field.fill('海')
