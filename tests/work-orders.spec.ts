@@ -298,3 +298,15 @@ test('an appraisal counts what a reader takes for one character', async ({ phone
   await expect(field).toHaveValue('👍🏽'.repeat(199) + '好')
   await expect(page.getByText('200/200')).toBeVisible()
 })
+
+test('the last of many orders scrolls clear of the button at the foot', async ({ phone, page }) => {
+  const orders = Array.from({ length: 12 }, (_, id) => order({ id: String(id) }))
+  phone.backend('GET /users/workorders', ({ query }) => ok({ elements: query.get('page') === '0' ? orders : [] }))
+  await phone.open('/workOrderList')
+  const last = page.getByRole('tabpanel').first().getByRole('link').last()
+  await last.scrollIntoViewIfNeeded()
+  const foot = await page.getByRole('button', { name: '我要报事报修' }).boundingBox()
+  const { y, height } = (await last.boundingBox())!
+  expect(y + height).toBeLessThan(foot!.y)
+  expect(foot!.y + foot!.height).toBeLessThan(667)
+})
