@@ -1,0 +1,1 @@
+export const pause = (duration: number) => new Promise<void>((resolve) => setTimeout(resolve, duration))

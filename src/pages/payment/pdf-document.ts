@@ -1,0 +1,24 @@
+import { getDocument, GlobalWorkerOptions, type PDFPageProxy } from 'pdfjs-dist/legacy/build/pdf'
+import workerSrc from 'pdfjs-dist/legacy/build/pdf.worker.min.js?url'
+
+GlobalWorkerOptions.workerSrc = workerSrc
+
+/** Chinese invoices seldom bring their fonts. These tables then tell which characters their codes stand for. */
+const tables = import.meta.glob<string>('/node_modules/pdfjs-dist/cmaps/*GB*.bcmap', {
+  query: '?url',
+  import: 'default',
+  eager: true,
+})
+
+class CMapReaderFactory {
+  async fetch({ name }: { name: string }) {
+    const reply = await fetch(tables[`/node_modules/pdfjs-dist/cmaps/${name}.bcmap`])
+    return { cMapData: new Uint8Array(await reply.arrayBuffer()), compressionType: 1 }
+  }
+}
+
+export async function openPdf(url: string): Promise<PDFPageProxy[]> {
+  // A document must not bring code of its own.
+  const pdf = await getDocument({ url, isEvalSupported: false, CMapReaderFactory, useWorkerFetch: false }).promise
+  return Promise.all(Array.from({ length: pdf.numPages }, (_, index) => pdf.getPage(index + 1)))
+}
