@@ -41,6 +41,9 @@ export const isCancelled = (status: AppointmentStatus) => ['PAY_TIMEOUT', 'CANCE
 
 export type BookingAction = 'pay' | 'rebook' | 'renew' | 'code' | 'review'
 
+/** Whatever a tap on a card asks for; beside its buttons it opens the booking. */
+export type CardTap = BookingAction | 'open'
+
 export const actionTexts: Record<BookingAction, TextKey> = {
   pay: 'smartclub_btn_pay',
   rebook: 'smartclub_btn_rebook',

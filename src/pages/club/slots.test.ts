@@ -6,7 +6,7 @@ beforeEach(() => vi.useFakeTimers())
 afterEach(() => vi.useRealTimers())
 
 const at = (text: string) => vi.setSystemTime(new Date(text))
-const workdays = [1, 2, 3, 4, 5]
+const workdays = ['1', '2', '3', '4', '5']
 
 it('lists the days from today, across New Year', () => {
   at('2027-12-31T12:00')

@@ -31,7 +31,7 @@ const monthDay = (time: number) => dateToDateString(time, 'MM-DD')
 
 /** The days that can be booked ahead. A renewal goes on where the booking ends, so only that day is open to it. */
 export function dateList(
-  { preMaxOrderDay, openWeekdays }: { preMaxOrderDay: number; openWeekdays: number[] },
+  { preMaxOrderDay, openWeekdays }: Pick<SmartspaceRule, 'preMaxOrderDay' | 'openWeekdays'>,
   renewStartTime?: number,
 ): Day[] {
   const onlyDay = renewStartTime ? midnight(0, renewStartTime) : undefined
@@ -43,7 +43,7 @@ export function dateList(
       time,
       date: monthDay(time),
       dayOfWeek: ['周日', '周一', '周二', '周三', '周四', '周五', '周六'][weekday],
-      isCanClick: openWeekdays.includes(weekday || 7) && (onlyDay ?? time) === time,
+      isCanClick: openWeekdays.map(Number).includes(weekday || 7) && (onlyDay ?? time) === time,
     }
   })
 }

@@ -9,7 +9,7 @@ import { dateToDateString } from '@/core/filter'
 import { store } from '@/core/store'
 import { whileLoading } from '@/router/screen-area'
 import { jumpToPay, type OpenScreen } from './jump-to-pay'
-import { type BookingAction, isRenewable, isTooEarlyToEnter } from './rules'
+import { type CardTap, isRenewable, isTooEarlyToEnter } from './rules'
 
 /**
  * Everything that can be done about a booking: `act('renew', booking)`. The screen also draws
@@ -71,6 +71,13 @@ export function useBookingActions(open: OpenScreen) {
       smartspaceAppointmentId: id,
     })
 
-  const actions: Record<BookingAction, (booking: Booking) => unknown> = { pay, rebook, renew, code: showCode, review }
-  return { nowOrder, rebook, act: (action: BookingAction, booking: Booking) => void actions[action](booking) }
+  const actions: Record<CardTap, (booking: Booking) => unknown> = {
+    open: ({ id }) => open('OrderDetail', { id }),
+    pay,
+    rebook,
+    renew,
+    code: showCode,
+    review,
+  }
+  return { nowOrder, rebook, act: (tap: CardTap, booking: Booking) => void actions[tap](booking) }
 }
