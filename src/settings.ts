@@ -12,4 +12,6 @@ export const settings = {
   consultUrl: 'https://consult.example.com/owners',
   /** Telephone number of the service line; empty switches the dial buttons off. */
   hotline: '',
+  /** Pictures of the carousel that shows what one can look like. */
+  carouselPictures: ['demo/morning.svg', 'demo/noon.svg', 'demo/evening.svg'],
 } as const

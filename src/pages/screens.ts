@@ -173,17 +173,17 @@ export const screens: Screens = {
   RobotServiceRecords: () => import('./robot/RobotServiceRecords.vue'),
 
   // Clubhouse
-  SmartClub: coming,
-  PayResult: coming,
-  ClubBrief: coming,
+  SmartClub: () => import('./club/SmartClub.vue'),
+  PayResult: () => import('./club/PayResult.vue'),
+  ClubBrief: () => import('./club/ClubBrief.vue'),
   OrderDetail: coming,
   CommentRecord: coming,
   EntranceCode: coming,
-  Carousel: coming,
-  PackageDetail: coming,
+  Carousel: () => import('./club/Carousel.vue'),
+  PackageDetail: () => import('./club/PackageDetail.vue'),
   Evaluation: coming,
   EvaluationSuccess: coming,
-  OrderConfirmation: coming,
+  OrderConfirmation: () => import('./club/OrderConfirmation.vue'),
   ClubOrder: coming,
   Acknowledgement: coming,
 }

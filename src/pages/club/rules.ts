@@ -39,6 +39,15 @@ export const statusText = (status: AppointmentStatus) => translation[statusTexts
 
 export const isCancelled = (status: AppointmentStatus) => ['PAY_TIMEOUT', 'CANCEL_PAY', 'CANCEL'].includes(status)
 
+/** What has become of a booking's payment, as far as its status tells. One that was never paid is no success. */
+export function paymentOutcome({ appointmentStatus: status, payTime }: Pick<Booking, 'appointmentStatus' | 'payTime'>) {
+  if (status === 'WAIT_PAY') return 'waiting'
+  return isCancelled(status) && !(status === 'CANCEL' && payTime) ? 'failure' : 'success'
+}
+
+/** Whether the payment may still turn out otherwise: money can arrive after its time. */
+export const isPaymentOpen = (status: AppointmentStatus) => ['WAIT_PAY', 'PAY_TIMEOUT', 'CANCEL_PAY'].includes(status)
+
 export type BookingAction = 'pay' | 'rebook' | 'renew' | 'code' | 'review'
 
 /** Whatever a tap on a card asks for; beside its buttons it opens the booking. */

@@ -46,7 +46,7 @@ export function useSlotPicker(props: SlotPickerProps) {
   const limits = computed((): Limits => {
     const { enableCleanTime, cleanTime, firstAppointmentMaxTime } = props.rule
     return {
-      maxTime: props.renewal?.renewAppointmentMaxTime ?? firstAppointmentMaxTime,
+      maxTime: props.renewal?.renewAppointmentMaxTime || firstAppointmentMaxTime,
       cleanTime: enableCleanTime ? cleanTime : 0,
       isRenewal: Boolean(props.renewal),
     }

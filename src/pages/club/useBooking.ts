@@ -1,0 +1,40 @@
+import { ref } from 'vue'
+import smartClub from '@/api/model/smart-club-api'
+import { useRecord } from '@/composables/useRecord'
+import { $jumpTo } from '@/router/navigation'
+import type { ChosenTime } from './slots'
+import { useChosenTime } from './useChosenTime'
+import type { Renewal } from './useSlotPicker'
+
+/** From a space's package and a time, chosen in either order, to the order's confirmation. */
+export function useBooking(smartclubId: string, renewal?: Renewal) {
+  const space = useRecord(async () => (await smartClub.getSmartClubDetail(smartclubId)).result)
+  const { time, choose } = useChosenTime(renewal?.renewStartTime)
+  const isShowClubReverseTimeDialog = ref(false)
+  let packageId = ''
+
+  function chooseTime() {
+    // Without the space's rule there is nothing to choose from.
+    if (space.data?.smartspaceRule) isShowClubReverseTimeDialog.value = true
+    else space.refresh()
+  }
+
+  function gotoConfirm() {
+    const orderId = renewal && { orderId: renewal.orderId }
+    $jumpTo('OrderConfirmation', '', { smartclubId, packageId, ...time.value, ...orderId })
+  }
+
+  function book(id: string) {
+    packageId = id
+    if (time.value) gotoConfirm()
+    else chooseTime()
+  }
+
+  function nextStep(chosen: ChosenTime) {
+    isShowClubReverseTimeDialog.value = false
+    choose(chosen)
+    if (packageId) gotoConfirm()
+  }
+
+  return { space, time, isShowClubReverseTimeDialog, chooseTime, book, nextStep }
+}

@@ -1,0 +1,78 @@
+import { computed, watch } from 'vue'
+import smartClub, { type AppointmentRequest, type NewAppointment } from '@/api/model/smart-club-api'
+import { oneAtATime } from '@/common/helpers/one-at-a-time'
+import { priceText } from '@/common/money'
+import { $toast } from '@/common/toast'
+import { legibleTranslation as translation } from '@/common/translation'
+import { useRecord } from '@/composables/useRecord'
+import { useSubmit } from '@/composables/useSubmit'
+import { store } from '@/core/store'
+import { $jumpTo } from '@/router/navigation'
+import { jumpToPay, type OpenScreen } from './jump-to-pay'
+import { forgetChosenTime } from './useChosenTime'
+
+interface OrderedTime {
+  smartclubId: string
+  packageId: string
+  beginTime: number
+  endTime: number
+  totalTime: number | string
+  /** The booking to extend. */
+  orderId?: string
+}
+
+const open: OpenScreen = (name, query) => $jumpTo(name, '', query)
+
+/** A package at a time: what it costs, and its booking. */
+export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime, orderId }: OrderedTime) {
+  const offer = useRecord(async () => (await smartClub.getPackagesDetail(packageId)).result)
+  const valuation = useRecord(
+    async () => {
+      const appointmentTime = Number(totalTime) * 60
+      return (await smartClub.valuateAppointments({ smartspacePackageId: packageId, appointmentTime })).result
+    },
+    { lazy: true },
+  )
+  watch(() => offer.data, (data) => data && valuation.refresh())
+
+  function book(totalPrice: number) {
+    const body: AppointmentRequest = {
+      smartspaceId: smartclubId,
+      smartspacePackageId: packageId,
+      appointmentBeginTime: beginTime,
+      appointmentEndTime: endTime,
+      totalPrice,
+      payMode: 1,
+      payMethod: 1,
+    }
+    return orderId ? smartClub.renewalAppointment(orderId, body) : smartClub.createAppointments(body)
+  }
+
+  const pay = oneAtATime(async ({ amount, orderId, requestSn, smartspaceAppointmentId }: NewAppointment) => {
+    if (Number(amount) === 0) return open('PayResult', { id: smartspaceAppointmentId, orderAmount: 0 })
+    const price = priceText(valuation.data!.totalPrice)
+    await jumpToPay({ amount: price, orderId, requestSn, smartspaceAppointmentId }, open)
+  })
+
+  /** The order stands although the cashier may refuse to open: a further tap only hands it over again. */
+  const handleSubmit = useSubmit(async () => {
+    if (!store.appInfo.account?.mobilePhone?.trim()) {
+      $toast.txt(translation.order_phone_empty)
+      return false
+    }
+    if (!valuation.data) {
+      await (offer.data ? valuation : offer).refresh()
+      return false
+    }
+    const { result } = await book(valuation.data.totalPrice)
+    forgetChosenTime()
+    return result
+  }, pay)
+
+  return {
+    offer,
+    valuation,
+    handleSubmit,
+    isPriceOnItsWay: computed(() => offer.loading || valuation.loading),
+  }
+}

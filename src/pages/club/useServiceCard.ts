@@ -1,0 +1,46 @@
+import { computed, ref, watch } from 'vue'
+import { keepInSight } from '@/api/failures'
+import smartClub, { type AppointmentStatus, type SmartspaceAppointment } from '@/api/model/smart-club-api'
+import { useRecord } from '@/composables/useRecord'
+import { whileShown } from '@/composables/useShown'
+
+const minute = 60_000
+const current: AppointmentStatus[] = ['WAIT_USED', 'IN_USE', 'FINISH']
+
+async function loadAvailable() {
+  try {
+    const query = { appointmentStatusList: current, orderField: 'appointmentBeginTime' } as const
+    const { elements = [] } = (await smartClub.getAppointmentRecord(query)).result
+    return elements.filter(
+      ({ appointmentStatus, appointmentEndTime }) =>
+        current.includes(appointmentStatus) && appointmentEndTime > Date.now(),
+    )
+  } catch (failure) {
+    // The next minute asks again.
+    keepInSight(failure)
+    throw failure
+  }
+}
+
+/** At every whole minute of the clock, when bookings begin and end. */
+function everyMinute(run: () => void) {
+  let timer = window.setTimeout(() => {
+    run()
+    timer = window.setInterval(run, minute)
+  }, minute - (Date.now() % minute))
+  return () => clearInterval(timer)
+}
+
+/** The bookings that run or are to come, kept up to date while they are looked at. */
+export function useServiceCard(isLookedAt: () => boolean) {
+  const record = useRecord(loadAvailable, { lazy: true })
+  const nowSmartclub = ref<SmartspaceAppointment>()
+  watch(() => record.data, (bookings) => (nowSmartclub.value = bookings?.[0]))
+
+  whileShown(() => {
+    record.refresh()
+    return watch(isLookedAt, (is, _, onCleanup) => is && onCleanup(everyMinute(record.refresh)), { immediate: true })
+  })
+
+  return { record, availableOrderList: computed(() => record.data ?? []), nowSmartclub }
+}
