@@ -76,18 +76,18 @@ export const screens: Screens = {
   MonthlyCarRentalPayment: () => import('./order/MonthlyCarRentalPayment.vue'),
 
   // Residents
-  ResidentList: coming,
-  ResidentAdd: coming,
-  ResidentAddSuccess: coming,
-  ResidentDetail: coming,
-  ResidentApplications: coming,
-  ResidentApplicationDetail: coming,
+  ResidentList: () => import('./resident/ResidentList.vue'),
+  ResidentAdd: () => import('./resident/ResidentAdd.vue'),
+  ResidentAddSuccess: () => import('./resident/ResidentAddSuccess.vue'),
+  ResidentDetail: () => import('./resident/ResidentDetail.vue'),
+  ResidentApplications: () => import('./resident/ResidentApplications.vue'),
+  ResidentApplicationDetail: () => import('./resident/ResidentApplicationDetail.vue'),
 
   // Visitors
-  InvitationList: coming,
-  InvitationDetail: coming,
-  InvitationCreate: coming,
-  InvitationCreateSuccess: coming,
+  InvitationList: () => import('./visitor/InvitationList.vue'),
+  InvitationDetail: () => import('./visitor/InvitationDetail.vue'),
+  InvitationCreate: () => import('./visitor/InvitationCreate.vue'),
+  InvitationCreateSuccess: () => import('./visitor/InvitationCreateSuccess.vue'),
 
   // Apartments
   ApartmentList: () => import('./apartment/ApartmentList.vue'),

@@ -32,12 +32,15 @@ export interface ResidenceApplication {
   userType: number
   communityName: string
   assetsFullName: string
-  createdTime: number
-  verifyTime?: number
+  /** The backend calls this time, and the reason below, by either name. */
+  createdTime?: number
+  submitTime?: Time
+  verifyTime?: Time
   ownerReviewStatus: 'wait' | 'success' | 'fail'
   /** The estate's decision: 1 pending, 2 approved, 3 refused. */
   verifyStatus: number
   failureMsg?: string
+  errorMsg?: string
 }
 
 export default {
