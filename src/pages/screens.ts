@@ -147,13 +147,13 @@ export const screens: Screens = {
   BookInfo: () => import('./library/BookInfo.vue'),
 
   // Exit passes
-  CreateExitNoteStep1: coming,
-  CreateExitNoteStep2: coming,
-  CreateExitNoteStep3: coming,
-  ExitNoteList: coming,
-  ExitNoteInfo: coming,
-  ExitNotePass: coming,
-  ExitNotePassSuccess: coming,
+  CreateExitNoteStep1: () => import('./exitNote/CreateExitNoteStep1.vue'),
+  CreateExitNoteStep2: () => import('./exitNote/CreateExitNoteStep2.vue'),
+  CreateExitNoteStep3: () => import('./exitNote/CreateExitNoteStep3.vue'),
+  ExitNoteList: () => import('./exitNote/ExitNoteList.vue'),
+  ExitNoteInfo: () => import('./exitNote/ExitNoteInfo.vue'),
+  ExitNotePass: () => import('./exitNote/ExitNotePass.vue'),
+  ExitNotePassSuccess: () => import('./exitNote/ExitNotePassSuccess.vue'),
 
   // Parking
   ParkingList: coming,

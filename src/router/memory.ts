@@ -11,6 +11,7 @@ const visited = new Map<string, RouteLocationNormalized>()
 const place = ({ fullPath }: RouteLocationNormalized) => `${window.history.state?.position ?? 0} ${fullPath}`
 
 let isStep = false
+let isReturn = false
 /** What the screen that is being left hands over, and what the shown one was handed. */
 let given: Arguments = {}
 let handedBack: Arguments = {}
@@ -27,9 +28,13 @@ export function handBack(results: Arguments) {
 
 /** Before a navigation: a step through the history brings back what the screen had; others have their own arguments. */
 export function completeArguments(to: RouteLocationNormalized) {
+  isReturn = isStep
   if (isStep) Object.assign(to.query, visited.get(place(to))?.query)
   isStep = false
 }
+
+/** Whether a step through the history has led to the shown screen, rather than another screen or the native app. */
+export const isReturned = () => isReturn
 
 /** After a navigation: the place is the shown screen's now. */
 export function keepArguments(to: RouteLocationNormalized) {
