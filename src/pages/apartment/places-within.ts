@@ -1,15 +1,14 @@
 import { chosenPlace, type Level, placesAbove } from './selection-chain'
 import type { Place } from '@/api/model/apartment-api'
 import type { ApiResponse } from '@/api/types'
-import { usePagedList } from '@/composables/usePagedList'
 
 /** What a step of the way to an apartment offers: the places within the one that was chosen before. */
-export function usePlaces(level: Level, fetchWithin: (id: string) => Promise<ApiResponse<Place[]>>) {
+export function placesWithin(level: Level, fetchWithin: (id: string) => Promise<ApiResponse<Place[]>>) {
   const above = placesAbove(level)
   const within = above[above.length - 1]
   return {
     way: above.map((place) => place?.name ?? '').join(' / '),
     chosen: chosenPlace(level),
-    places: usePagedList(async () => (within ? ((await fetchWithin(within.id)).result ?? []) : [])),
+    load: async () => (within ? ((await fetchWithin(within.id)).result ?? []) : []),
   }
 }
