@@ -13,6 +13,8 @@ export function useApartments() {
     await apartment.changeUserAsset(chosen)
     for (const listed of list.items) listed.isDefault = listed.id === chosen.id
     store.appInfo.asset = chosen
+    // A list on its way may know only the former one.
+    if (list.loading) list.refresh()
   }
 
   const setDefault = useSubmit(async (chosen: UserAsset) => {
