@@ -130,10 +130,10 @@ export const screens: Screens = {
   NeighborhoodTheme: () => import('./neighborhood/NeighborhoodTheme.vue'),
   NeighborhoodGroupDetail: () => import('./neighborhood/NeighborhoodGroupDetail.vue'),
   MyTopic: () => import('./neighborhood/MyTopic.vue'),
-  CreateVote: coming,
-  CreateTopic: coming,
-  NeighborhoodSelectGroup: coming,
-  TopicCreateSuccess: coming,
+  CreateVote: () => import('./neighborhood/CreateVote.vue'),
+  CreateTopic: () => import('./neighborhood/CreateTopic.vue'),
+  NeighborhoodSelectGroup: () => import('./neighborhood/NeighborhoodSelectGroup.vue'),
+  TopicCreateSuccess: () => import('./neighborhood/TopicCreateSuccess.vue'),
   TopicInfo: () => import('./neighborhood/TopicInfo.vue'),
 
   // Library

@@ -51,3 +51,10 @@ export function trackComment(reviewContent: string, circleType?: string) {
   const event = forumEvent('cdp_event_name_neighborhood_review_topic_action')
   track(JSON.stringify({ ...event, reviewContent, ...publisher(), circleType, ...currentProject() }))
 }
+
+export function trackPublishing(publisherContent: string, pictureKeys: string[], circleType?: string) {
+  const event = forumEvent('cdp_event_name_neighborhood_create_topic_public_topic_action')
+  const { publisherNickname, ...others } = publisher()
+  const topic = { publisherContent, publisherNickname, publisherPhoto: pictureKeys.join('|') }
+  track(JSON.stringify({ ...event, ...topic, ...others, circleType, ...currentProject() }))
+}

@@ -1,0 +1,227 @@
+import type { Page } from '@playwright/test'
+import { expect, type Phone, test } from './phone'
+import { ok } from '@/core/mock/envelope'
+
+const create = 'POST /users/forums/topics'
+const createVotes = 'POST /users/votes'
+
+const text = (page: Page) => page.getByPlaceholder('分享新鲜事…')
+const publish = (page: Page) => page.getByRole('button', { name: '发布', exact: true })
+const complete = (page: Page) => page.getByRole('button', { name: '完成', exact: true })
+const option = (page: Page, place: number) => page.getByPlaceholder(`选项${place}`, { exact: true })
+
+/** The title bar takes one tap a second, and a topic one try in one and a half. */
+const pause = (page: Page) => page.waitForTimeout(1600)
+
+async function openEditor(phone: Phone, page: Page) {
+  await phone.open('/neighborhood', { caches: { is_popup_convention: 'true' } })
+  await page.getByRole('button', { name: '发布帖子' }).tap()
+  await expect(text(page)).toBeFocused()
+}
+
+async function writeVote(page: Page) {
+  await page.getByRole('button', { name: '投票', exact: true }).tap()
+  await page.getByPlaceholder('请输入投票问题').fill('周末做什么？')
+  await option(page, 1).fill('羽毛球')
+  await option(page, 2).fill('爬山')
+}
+
+test('a topic with themes, pictures and a vote is published once, after a picture that failed', async ({ phone, page }) => {
+  phone.backend(createVotes, ok({ id: 'v1' }))
+  await openEditor(phone, page)
+  await text(page).pressSequentially('周末去哪 #周末')
+  await page.getByRole('button', { name: '#周末约球' }).tap()
+  await expect(text(page)).toHaveValue('周末去哪 #周末约球 ')
+  await expect(text(page)).toBeFocused()
+
+  phone.backend('GET /users/forums/themes', ok({ elements: [] }))
+  await page.getByRole('button', { name: '话题' }).tap()
+  await text(page).pressSequentially('会所!')
+  await phone.toast('话题仅支持中文、字母和数字')
+  await page.getByRole('button', { name: '新话题' }).tap()
+  await page.keyboard.press('Enter')
+  await page.keyboard.type('见')
+  await expect(text(page)).toHaveValue('周末去哪 #周末约球 #会所 见')
+
+  await writeVote(page)
+  await complete(page).tap()
+  await expect(page.getByText('投票：周末做什么？')).toBeVisible()
+  await expect(text(page)).toHaveValue('周末去哪 #周末约球 #会所 见')
+  await page.getByRole('button', { name: '图片', exact: true }).tap()
+  await expect(page.locator('.picture-open')).toHaveCount(2)
+
+  await publish(page).tap()
+  await phone.toast('请选择帖子类型')
+  await page.waitForTimeout(1050)
+  await publish(page).tap()
+  await phone.toast('点击过快，请稍后再试')
+  await page.getByRole('button', { name: '邻里互助' }).tap()
+  await phone.native((shell) => void (shell.failingUploads = [0]))
+  await pause(page)
+  await publish(page).tap()
+  await phone.toast('图片上传失败，请重试')
+  expect(phone.sent(create)).toHaveLength(0)
+
+  await phone.native((shell) => void (shell.failingUploads = []))
+  await pause(page)
+  await publish(page).tap()
+  await expect(page.getByText('提交成功')).toBeVisible()
+  expect(phone.sent(create).map(({ body }) => body)).toEqual([
+    {
+      topicTypeId: '2',
+      pictureKeyList: ['picture-0', 'picture-1'],
+      communityId: '1',
+      content: '周末去哪 #周末约球 #会所 见',
+      themeTitleList: ['周末约球', '会所'],
+      voteId: 'v1',
+    },
+  ])
+  const uploads = (await phone.called('uploadImages')) as { index: number; code: string }[][][]
+  expect(uploads.map(([list]) => list.map(({ index, code }) => `${code} ${index}`))).toEqual([
+    ['FOURM 0', 'FOURM 1'],
+    ['FOURM 0'],
+  ])
+  const [event] = (await phone.called('sendCdpData')).slice(-1)
+  expect(Object.entries(JSON.parse(event[0] as string)).slice(5, 9)).toEqual([
+    ['publisherContent', '周末去哪 #周末约球 #会所 见'],
+    ['publisherNickname', '小满'],
+    ['publisherPhoto', 'picture-0|picture-1'],
+    ['publisherAvatar', ''],
+  ])
+
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.locator('.topic-cell', { hasText: '会所 见' })).toBeVisible()
+})
+
+test('what an input method composes is seen, and neither cut nor cleaned before it is a word', async ({ phone, page }) => {
+  await phone.open('/createTopic')
+  await text(page).fill(`${'好'.repeat(398)}#`)
+  await page.getByRole('button', { name: '#周末约球' }).waitFor()
+  const keys = await page.context().newCDPSession(page)
+  const asked = phone.sent('GET /users/forums/themes').length
+  await keys.send('Input.imeSetComposition', { text: "zhou'mo", selectionStart: 7, selectionEnd: 7 })
+  await expect(page.locator('.topic-layer')).toContainText("#zhou'mo")
+  await expect(text(page)).toHaveValue(/#zhou'mo$/)
+  expect(phone.sent('GET /users/forums/themes')).toHaveLength(asked)
+
+  await keys.send('Input.insertText', { text: '周末' })
+  await expect(text(page)).toHaveValue(`${'好'.repeat(398)}#周`)
+  await expect.poll(() => phone.sent('GET /users/forums/themes').slice(-1)[0].query.get('title')).toBe('周')
+})
+
+test('the coloured text lies under the caret, line by line', async ({ phone, page }) => {
+  await phone.open('/createTopic')
+  await text(page).fill(`#周末约球\n${'会所二楼 badminton '.repeat(12)}#新手\n`)
+  const heights = () =>
+    page.locator('.topic-writing').evaluateAll((all) => all.map(({ scrollHeight, scrollTop }) => [scrollHeight, scrollTop]))
+  await text(page).evaluate((field) => (field.scrollTop = 1000))
+  await expect.poll(async () => (await heights())[0][1]).toBeGreaterThan(0)
+  const [layer, field] = await heights()
+  expect(layer).toEqual(field)
+})
+
+test('a lost connection, a refused picture and a ban take nothing from the editor', async ({ phone, page }) => {
+  await phone.open('/createTopic?typeId=1&typeName=x')
+  await text(page).fill('出一盆绿萝')
+  await page.getByRole('button', { name: '图片', exact: true }).tap()
+  await expect(page.locator('.picture-open')).toHaveCount(2)
+
+  const tryWith = async (reply: Parameters<Phone['backend']>[1]) => {
+    phone.backend(create, reply)
+    const tries = phone.sent(create).length
+    await publish(page).tap()
+    await expect.poll(() => phone.sent(create).length).toBe(tries + 1)
+    await pause(page)
+    await expect(text(page)).toHaveValue('出一盆绿萝')
+    await expect(page.locator('.load-failed')).toBeHidden()
+  }
+  await tryWith('lost')
+  await tryWith({ code: 'ZELQ_FORUM_1011', desc: '图片违规', details: [{ message: 'picture-1' }] })
+  await expect(page.locator('.picture-tile').nth(1).locator('.failed-mark')).toBeVisible()
+  await tryWith({ code: 'FORUM_ACCOUNT_IN_BLACKLIST', desc: '' })
+  await expect(page.getByText('您已被限制发布')).toBeVisible()
+  expect(await phone.called('uploadImages')).toHaveLength(1)
+})
+
+test('a topic answered while the vote editor is open is listed, and not published again', async ({ phone, page }) => {
+  let answer = () => {}
+  phone.backend(create, ({ body }) =>
+    new Promise((resolve) => (answer = () => resolve(ok({ ...body, id: '9', createUserNickName: '小满', createdTime: 1 })))),
+  )
+  let deliver = () => {}
+  await page.route(/CreateVote.*js/, async (route) => {
+    await new Promise<void>((resolve) => (deliver = resolve))
+    await route.continue()
+  })
+  await openEditor(phone, page)
+  await text(page).fill('出一盆绿萝')
+  await page.getByRole('button', { name: '邻里互助' }).tap()
+  await page.getByRole('button', { name: '投票', exact: true }).tap()
+  await publish(page).tap()
+  await expect.poll(() => phone.sent(create)).toHaveLength(1)
+  deliver()
+  await page.getByPlaceholder('请输入投票问题').waitFor()
+  answer()
+  await phone.arrived()
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByText('提交成功')).toBeVisible()
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.locator('.topic-cell', { hasText: '出一盆绿萝' })).toHaveCount(1)
+  expect(phone.sent(create)).toHaveLength(1)
+})
+
+test('a vote keeps its options in order, and survives a lost connection', async ({ phone, page }) => {
+  await phone.open('/createTopic')
+  await writeVote(page)
+  await page.getByRole('button', { name: '添加选项' }).tap()
+  await option(page, 3).fill('在家休息')
+  await option(page, 1).tap()
+  await page.locator('.vote-input-item').first().getByRole('button', { name: '删除' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(option(page, 3)).toHaveCount(0)
+  await expect(option(page, 1)).toHaveValue('爬山')
+
+  await page.getByRole('button', { name: '多选' }).tap()
+  await page.getByRole('button', { name: '取消' }).tap()
+  await expect(page.getByRole('button', { name: '单选' })).toHaveAttribute('aria-pressed', 'true')
+  await page.getByRole('button', { name: '多选' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.getByRole('button', { name: '自定义' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+
+  phone.backend(createVotes, 'lost')
+  await complete(page).tap()
+  await phone.toast('请求超时')
+  await expect(page.getByPlaceholder('请输入投票问题')).toHaveValue('周末做什么？')
+  phone.backend(createVotes, ok({ id: 'v1' }))
+  await page.waitForTimeout(1100)
+  await complete(page).tap()
+  await expect(page.getByText('投票：周末做什么？')).toBeVisible()
+  const { body } = phone.sent(createVotes)[1]
+  expect(body).toMatchObject({
+    voteSelectType: 'MULTI',
+    voteSelectMaxCount: 2,
+    voteOptionList: [
+      { optionContent: '爬山', seq: 0 },
+      { optionContent: '在家休息', seq: 1 },
+    ],
+  })
+  expect(body.endTime).toBeGreaterThan(body.beginTime)
+
+  // A vote alone is no reason to ask before leaving; a text is.
+  await text(page).fill('去哪')
+  await phone.native((shell) => shell.pressBack())
+  await page.getByRole('button', { name: '留在当前页面' }).tap()
+  await text(page).fill('')
+  await phone.native((shell) => shell.pressBack())
+  await expect.poll(() => phone.called('finishView')).toHaveLength(1)
+})
+
+test('the group picker hands its choice to the editor', async ({ phone, page }) => {
+  await phone.open('/neighborhoodSelectGroup?id=1&name=x')
+  await page.getByRole('button', { name: '宠物之家' }).tap()
+  await complete(page).tap()
+  await page.evaluate(() => (location.hash = '#/createTopic'))
+  await expect(page.locator('.topic-groups [aria-pressed=true]')).toHaveText('宠物之家')
+  expect(await page.evaluate(() => sessionStorage.length)).toBe(0)
+})
