@@ -156,15 +156,15 @@ export const screens: Screens = {
   ExitNotePassSuccess: () => import('./exitNote/ExitNotePassSuccess.vue'),
 
   // Parking
-  ParkingList: coming,
-  ParkingSelect: coming,
-  ParkingRecharge: coming,
-  ParkingRechargeSuccess: coming,
-  ParkingInvoice: coming,
-  ParkingInvoiceSuccess: coming,
-  ParkingRechargeRecords: coming,
-  ParkingRechargeDetail: coming,
-  ParkingDefault: coming,
+  ParkingList: () => import('./car/ParkingList.vue'),
+  ParkingSelect: () => import('./car/ParkingSelect.vue'),
+  ParkingRecharge: () => import('./car/ParkingRecharge.vue'),
+  ParkingRechargeSuccess: () => import('./car/ParkingRechargeSuccess.vue'),
+  ParkingInvoice: () => import('./car/ParkingInvoice.vue'),
+  ParkingInvoiceSuccess: () => import('./car/ParkingInvoiceSuccess.vue'),
+  ParkingRechargeRecords: () => import('./car/ParkingRechargeRecords.vue'),
+  ParkingRechargeDetail: () => import('./car/ParkingRechargeDetail.vue'),
+  ParkingDefault: () => import('./car/ParkingDefault.vue'),
 
   // Elevator and delivery robot
   ElevatorCall: () => import('./elevatorCall/ElevatorCall.vue'),

@@ -1,0 +1,23 @@
+import type { PayOrder } from '@/api/model/payment-api'
+import { division, toTime } from '@/core/filter'
+
+/** What the screens after a payment are told of it. */
+export interface Recharge {
+  /** In yuan. */
+  money: number
+  orderNo: string
+  /** Who has paid, if the order says so: proposed as the title of the invoice. */
+  title?: string
+}
+
+export const rechargeOf = ({ orderAmount, thirdCustomerName }: PayOrder, orderNo: string): Recharge => ({
+  money: division(orderAmount),
+  orderNo,
+  title: thirdCustomerName || undefined,
+})
+
+const invoicingPeriod = 90 * 24 * 3_600_000
+
+/** Older payments are invoiced at the car park only. */
+export const isTooOldToInvoice = ({ orderPayTime }: Pick<PayOrder, 'orderPayTime'>, now = Date.now()) =>
+  now - toTime(orderPayTime) > invoicingPeriod
