@@ -103,15 +103,15 @@ export const screens: Screens = {
   AreaChoose: () => import('./area/AreaChoose.vue'),
 
   // Messages
-  MessageTypes: coming,
-  Messages: coming,
-  BulletinMessages: coming,
-  ForumMessage: coming,
-  MessageSetting: coming,
+  MessageTypes: () => import('./message/MessageTypes.vue'),
+  Messages: () => import('./message/Messages.vue'),
+  BulletinMessages: () => import('./message/BulletinMessages.vue'),
+  ForumMessage: () => import('./message/ForumMessage.vue'),
+  MessageSetting: () => import('./message/MessageSetting.vue'),
 
   // Bulletins
-  Bulletins: coming,
-  BulletinDetail: coming,
+  Bulletins: () => import('./bulletins/Bulletins.vue'),
+  BulletinDetail: () => import('./bulletins/BulletinDetail.vue'),
 
   // Housekeeper and useful numbers
   Housekeeper: coming,

@@ -44,14 +44,14 @@ const notices: Notice[] = [
   { category: 'SMARTHOME', code: '301', title: '设备离线', content: '阳台情景面板已离线。', about: {} },
   {
     category: 'FORUM_TOPIC',
-    code: '1101',
+    code: '1102',
     title: '顾一诺',
     content: '赞了你的帖子',
     about: { id: '2', createAvatarKey: 'avatars/1', content: '周末有人一起打羽毛球吗？' },
   },
   {
     category: 'FORUM_TOPIC',
-    code: '1102',
+    code: '1101',
     title: '许文舟',
     content: '算我一个，我带球。',
     about: { id: '2', createAvatarKey: 'avatars/2', content: '周末有人一起打羽毛球吗？' },

@@ -1,0 +1,74 @@
+import { onActivated } from 'vue'
+import { keepInSight } from '@/api/failures'
+import type { ApiResponse, PagedResult } from '@/api/types'
+import { reportFault } from '@/common/helpers/report-fault'
+import { useBackKey } from '@/composables/useBackKey'
+import { type PagedList, usePagedList } from '@/composables/usePagedList'
+import { useSubmit } from '@/composables/useSubmit'
+import { leaveScreen } from '@/router/navigation'
+import { setLoadingMode, showLoadingDialog, whileLoading } from '@/router/screen-area'
+
+export interface Notice {
+  id: string
+  /** Only false and 0 are reported; what lacks it merely looks unread. */
+  isRead?: boolean | number
+}
+
+interface Source<T> {
+  get(page: number): Promise<ApiResponse<PagedResult<T>>>
+  report(ids: string[]): Promise<unknown>
+}
+
+export interface Notices<T> {
+  list: PagedList<T>
+  /** The notice has come into sight. */
+  see(notice: T): void
+  /** Reports those that are unread, and shows them as read once that is known. Never rejects. */
+  report(notices: T[]): Promise<void>
+}
+
+const isUnread = ({ isRead }: Notice) => isRead === false || isRead === 0
+
+/** Notices that count as read once they have been in sight: told on the way back and before they are loaded anew. */
+export function useNotices<T extends Notice>(source: Source<T>): Notices<T> {
+  const seen = new Set<string>()
+
+  const list = usePagedList<T>(
+    async (page) => {
+      if (!page) await reportSeen()
+      const reply = await source.get(page)
+      return page && !Number(reply.result?.totalElements) ? [] : reply
+    },
+    { lazy: true },
+  )
+
+  function see(notice: T) {
+    if (isUnread(notice)) seen.add(notice.id)
+  }
+
+  async function report(notices: T[]) {
+    const unread = notices.filter(isUnread)
+    if (!unread.length) return
+    try {
+      await source.report(unread.map(({ id }) => id))
+      for (const notice of unread) notice.isRead = 1
+    } catch (failure) {
+      // They are reported again at the next occasion.
+      reportFault(failure)
+      keepInSight(failure)
+    }
+  }
+
+  const reportSeen = () => report(list.items.filter(({ id }) => seen.has(id)))
+
+  // The screen behind counts the unread ones, so it has to wait for the report.
+  useBackKey(useSubmit(() => whileLoading(reportSeen), leaveScreen))
+
+  // Later loads show in the list alone, also after a notice has been opened.
+  onActivated(() => setLoadingMode(1))
+  setLoadingMode(1)
+  showLoadingDialog()
+  list.refresh()
+
+  return { list, see, report }
+}
