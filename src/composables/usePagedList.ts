@@ -74,7 +74,7 @@ export function usePagedList<T>(fetchPage: (page: number) => Promise<Page<T>>, o
     } catch (error) {
       reportFault(error)
       // The list itself tells what it lacks, and leaves the rest of the screen in reach.
-      if (list.loaded) keepInSight(error)
+      if (list.loaded || options.lazy) keepInSight(error)
       if (thisLoad === latestLoad) list.failed = true
     } finally {
       if (thisLoad === latestLoad) list.loading = false

@@ -114,15 +114,15 @@ export const screens: Screens = {
   BulletinDetail: () => import('./bulletins/BulletinDetail.vue'),
 
   // Housekeeper and useful numbers
-  Housekeeper: coming,
-  ConvenienceInfo: coming,
+  Housekeeper: () => import('./housekeeper/housekeeper.vue'),
+  ConvenienceInfo: () => import('./convenience/ConvenienceInfo.vue'),
 
   // Feedback
-  Feedback: coming,
-  FeedbackSuccess: coming,
+  Feedback: () => import('./Feedback/Feedback.vue'),
+  FeedbackSuccess: () => import('./Feedback/FeedbackSuccess.vue'),
 
   // Activities
-  Activities: coming,
+  Activities: () => import('./activity/Activities.vue'),
 
   // Forum
   Neighborhood: () => import('./neighborhood/NeighborhoodList.vue'),
