@@ -65,12 +65,19 @@ test.each([{}, { endsAtTotal: true }])('what failed is tried again, not what wou
   expect(pages()).toEqual([0, 0, 0])
 })
 
-test('a lost page covers the screen only while there is nothing to show', async () => {
+test('a lost page covers the screen only while there is nothing else to show', async () => {
   let isLost = true
-  const list = usePagedList(async () => (isLost ? Promise.reject(lost('/users/members')) : ['a']), { lazy: true })
-  await list.refresh()
+  const fetchPage = async () => (isLost ? Promise.reject(lost('/users/members')) : ['a'])
+  const list = usePagedList(fetchPage)
+  await vi.waitFor(() => expect(list.failed).toBe(true))
   expect(store.badRequest).toBe(true)
-  store.badRequest = isLost = false
+
+  // A list that the screen asks for later is one of several things on it.
+  store.badRequest = false
+  await usePagedList(fetchPage, { lazy: true }).refresh()
+  expect(store.badRequest).toBe(false)
+
+  isLost = false
   await list.refresh()
   isLost = true
   await list.more()
