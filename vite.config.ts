@@ -87,7 +87,11 @@ export default defineConfig(({ command, mode }) => ({
     assetsInlineLimit: 2048,
     modulePreload: { polyfill: false },
     reportCompressedSize: false,
-    rolldownOptions: { output: { codeSplitting: { groups: layers } } },
+    rolldownOptions: {
+      output: { codeSplitting: { groups: layers } },
+      // The viewer of PDF documents has one for Node.js, which no browser comes to.
+      checks: { eval: false },
+    },
   },
   test: { include: ['src/**/*.test.ts', 'preview/**/*.test.ts'], environment: 'node' },
 }))

@@ -10,6 +10,7 @@ const orderIs = (change: () => Partial<PayOrder>): CannedReply[] => [
 
 export const orders = {
   'Unpaid until paid': orderIs(() => (hasPaid() ? {} : { orderStatus: 0, orderPayTime: undefined })),
+  Cancelled: orderIs(() => ({ orderStatus: 2 })),
   'Invoice being issued': orderIs(() => ({ billJPGUrl: null })),
   'With an invoice': orderIs(() => ({ billJPGUrl: 'https://invoice.example.com/1.jpg' })),
 }

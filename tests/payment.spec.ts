@@ -1,0 +1,249 @@
+import { expect, type Phone, test } from './phone'
+import { ok } from '@/core/mock/envelope'
+
+const order = 'POST /users/bills/orders'
+const detail = 'GET /users/bills/orders/20221109160500001'
+
+const bill = (apartmentId: string, month: string, billAmount: number) => ({
+  apartmentId,
+  apartmentFullName: `${apartmentId}栋1801`,
+  communityName: '和风花园',
+  month,
+  billAmount,
+  chargeItemName: '物业管理费',
+  contractNo: '1',
+  chargeItemID: '01',
+})
+const [newest, oldest, neighbour] = [bill('3', '202001', 10000), bill('3', '201912', 321920), bill('5', '201911', 7)]
+
+const owe = (phone: Phone, ...bills: object[]) => phone.backend('GET /users/bills/properties', ok({ elements: bills }))
+const status = (orderStatus: number | null, more = {}) => ok({ orderStatus, ...more })
+
+test('bills of two apartments are paid once, and seen as paid through a lost and a late answer', async ({
+  phone,
+  page,
+}) => {
+  const lines: string[] = []
+  page.on('console', (message) => lines.push(message.text()))
+  await page.clock.install()
+  owe(phone, newest, neighbour, oldest)
+  phone.backend(order, ok({ orderId: '20221109160500001', amount: 321927, requestSn: 'sn-1' }))
+  await phone.open('/onlinePayment')
+
+  const pay = page.getByRole('button', { name: '确认缴费' })
+  await expect(pay).toBeDisabled()
+  await page.getByRole('button', { name: '5栋1801', exact: true }).tap()
+  await page.getByText('3栋1801').tap()
+  await page.getByRole('button', { name: '2019年12月', exact: true }).tap()
+  await expect(page.getByText('合计：￥3219.27')).toBeVisible()
+  await pay.tap()
+  await expect(page.getByText('3219.27元')).toBeVisible()
+  await page.getByRole('button', { name: '确定' }).dblclick()
+
+  await expect.poll(() => phone.called('jumpToWXMiniProgram')).toHaveLength(1)
+  const [[{ path }]] = (await phone.called('jumpToWXMiniProgram')) as [[{ path: string }]]
+  expect(path).toMatch(/^pages\/pay\/pay\/pay\?amount=3219.27&requestSn=sn-1&token=resident-token&appid=\d{8}$/)
+  await page.getByRole('button', { name: '确定' }).tap({ force: true })
+  await phone.arrived()
+  expect(phone.sent(order).map(({ body }) => body)).toEqual([
+    { totalAmount: '321927', orderType: 1, payMode: 1, payMethod: 2, billList: [oldest, neighbour] },
+  ])
+
+  await page.clock.runFor(2000)
+  await expect(page.getByText('支付结果查询中')).toBeVisible()
+  phone.backend(detail, 'lost')
+  await page.clock.runFor(5000)
+  await phone.toast(/请求超时/)
+  await expect(page.getByText('页面加载失败')).toHaveCount(0)
+
+  let answerLate = () => {}
+  phone.backend(detail, () => new Promise((resolve) => (answerLate = () => resolve(status(0)))))
+  await page.clock.runFor(5000)
+  await expect.poll(() => phone.sent(detail)).toHaveLength(2)
+  phone.backend(detail, status(1, { payTypeName: '微信支付', orderPayTime: '2022-11-09 16:05:30' }))
+  await page.clock.runFor(5000)
+  answerLate()
+  await phone.arrived()
+  await page.clock.runFor(5000)
+  await expect(page.getByText('缴费成功')).toBeVisible()
+  await expect(page.getByText('￥3219.27')).toBeVisible()
+  const asked = phone.sent(detail).length
+  await page.clock.runFor(20_000)
+  await phone.arrived()
+  expect(phone.sent(detail)).toHaveLength(asked)
+
+  const events = (await phone.called('sendCdpData')).map(([text]) => JSON.parse(text as string))
+  expect(events).toEqual([
+    expect.objectContaining({ payStatus: '已支付', payPrice: 3219.27, payWay: '微信支付', projectId: '1' }),
+  ])
+  expect(lines.join()).not.toContain('resident-token')
+
+  owe(phone, newest)
+  await page.getByRole('button', { name: '返回' }).tap()
+  await expect(page.getByText('合计：￥0')).toBeVisible()
+  await expect(page.getByText('5栋1801')).toHaveCount(0)
+})
+
+test('when the cashier does not open, the bills come back with nothing chosen', async ({ phone, page }) => {
+  owe(phone, neighbour, newest)
+  await phone.open('/onlinePayment', { answers: { jumpToWXMiniProgram: { fail: '未安装微信' } } })
+  await page.getByText('3栋1801').tap()
+  await page.getByRole('button', { name: '全选' }).tap()
+  await page.getByRole('button', { name: '确认缴费' }).tap()
+  // Another apartment is the first now; the one that was open still is.
+  owe(phone, newest, neighbour)
+  await page.getByRole('button', { name: '确定' }).tap()
+  await phone.toast('未安装微信')
+  await expect(page.getByText('合计：￥0')).toBeVisible()
+  await expect(page.getByRole('button', { name: /和风花园/ }).first()).toHaveAttribute('aria-expanded', 'true')
+  await expect(page.getByRole('button', { name: /和风花园/ }).last()).toHaveAttribute('aria-expanded', 'false')
+})
+
+test('a paid order is found in the records and invoiced; the bills wait as they were left', async ({ phone, page }) => {
+  const invoices = 'POST /users/bills/orders/invoices'
+  await phone.open('/onlinePayment')
+  await page.getByRole('button', { name: '全选' }).tap()
+  await page.getByRole('tab', { name: '支付记录' }).tap()
+  await page.getByRole('button', { name: /垃圾清运费.*￥300/ }).tap()
+
+  await expect(page.getByText('2022-11-23 至 2022-12-22').first()).toBeVisible()
+  await page.getByRole('button', { name: '开 票' }).tap()
+  await page.getByRole('radio', { name: '收据' }).tap()
+  await page.getByPlaceholder('请输入纳税人识别号').fill(' 91440300 ')
+  phone.backend(invoices, 'lost')
+  const submit = page.getByRole('button', { name: '提 交' })
+  await submit.tap()
+  await phone.toast(/请求超时/)
+  await expect(page.getByPlaceholder('请输入纳税人识别号')).toHaveValue(' 91440300 ')
+
+  phone.backend(invoices, ok({ invoiceUrl: 'https://invoice.example.com/1' }))
+  await submit.dblclick()
+  await page.getByRole('button', { name: '查看' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  expect(await phone.called('OpenURLWithBrowser')).toEqual([['https://invoice.example.com/1']])
+  expect(phone.sent(invoices).map(({ body }) => body)).toEqual(
+    Array(2).fill({
+      orderNo: '20221109160500002',
+      type: 2,
+      title: '林小满',
+      customerTaxCode: ' 91440300 ',
+      customerAddressPhone: '',
+      customerBankAccount: '',
+      email: '',
+      apartmentFullName: '3栋1单元1801',
+    }),
+  )
+
+  for (const title of ['电子开票', '订单详情', '在线缴费']) {
+    await phone.native((shell) => shell.pressBack())
+    await expect(page.locator('.title-bar-title', { hasText: title })).toBeInViewport({ ratio: 1 })
+  }
+  await expect(page.getByRole('button', { name: /垃圾清运费/ })).toBeInViewport()
+  await page.getByRole('tab', { name: '待缴费信息' }).tap()
+  await expect(page.getByRole('button', { name: '全选' })).toHaveAttribute('aria-pressed', 'true')
+})
+
+for (const [billJPGUrl, label, isEnabled] of [
+  [undefined, '开 票', true],
+  [null, '正在开票中', false],
+  ['', '-', false],
+  ['https://invoice.example.com/1', '查看开票', true],
+] as const) {
+  test(`an order whose invoice is ${billJPGUrl} offers "${label}"`, async ({ phone, page }) => {
+    let answer = () => {}
+    const loaded = new Promise<void>((resolve) => (answer = resolve))
+    phone.backend('GET /users/bills/orders/7', () => loaded.then(() => status(1, { orderAmount: 1999, billJPGUrl })))
+    await phone.open('/paidBillDetail?id=7&isRoot=true')
+    const button = page.locator('.base-bottom-long-button')
+    await expect(button).toBeDisabled()
+    answer()
+    await expect(page.getByText('19.99元')).toBeVisible()
+    await expect(button).toHaveText(label)
+    await expect(button).toBeEnabled({ enabled: isEnabled })
+    await phone.native((shell) => shell.pressBack())
+    expect(await phone.called('finishView')).toEqual([['']])
+  })
+}
+
+test('at hand-over everything is chosen, and can be paid on site instead', async ({ phone, page }) => {
+  await phone.open('/onlinePaymentNew?apartmentId=9&supportSkip=true&paymentType=1')
+  await expect(page.getByText('合计：￥4268.64')).toBeVisible()
+  expect(phone.sent('GET /users/bills/properties')[0].query.toString()).toBe('apartmentDataCenterId=9')
+  await page.getByRole('button', { name: '现场缴费' }).tap()
+  await page.getByRole('dialog').getByRole('button', { name: '线上缴费' }).tap()
+  expect(await phone.called('finishView')).toEqual([])
+
+  await page.clock.install()
+  await page.getByRole('button', { name: '线上缴费' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect.poll(() => phone.called('jumpToWXMiniProgram')).toHaveLength(1)
+  expect(phone.sent(order)[0].body).toMatchObject({ totalAmount: '426864', apartmentDataCenterId: '9' })
+  await page.clock.runFor(2000)
+  await page.getByRole('button', { name: '返回' }).tap()
+  expect(await phone.called('finishView')).toEqual([[{ status: 0 }]])
+})
+
+test('the cashier in two steps asks the order for its serial, and ends with its screen', async ({ phone, page }) => {
+  await page.clock.install()
+  phone.backend('GET /users/bills/orders/7', status(0, { requestSn: 'sn-7' }))
+  await phone.open('/paymentStep1?orderId=7&orderAmount=128.5&payee=和风物业')
+  const begin = page.getByRole('button', { name: '立即支付' })
+  await begin.tap()
+  await expect(page.getByText('秒后将自动取消订单')).toBeVisible()
+  await phone.native((shell) => shell.pressBack())
+  await expect(begin).toBeInViewport()
+  await page.clock.runFor(60_000)
+  expect(await phone.called('finishView')).toEqual([])
+
+  await begin.tap()
+  await expect(page.getByText('50秒后将自动取消订单')).toBeVisible()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await expect.poll(() => phone.called('jumpToWXMiniProgram')).toHaveLength(1)
+  expect(JSON.stringify(await phone.called('jumpToWXMiniProgram'))).toContain('?amount=128.5&requestSn=sn-7&')
+  await page.clock.runFor(1000)
+  await expect(page.getByText('支付结果查询中')).toBeVisible()
+  await page.clock.runFor(60_000)
+  await expect(page.getByText('支付结果查询中')).toBeVisible()
+  await phone.native((shell) => shell.pressBack())
+  await expect(begin).toBeInViewport()
+})
+
+test('property fees and parking rentals open each in a web view of its own', async ({ phone, page }) => {
+  await phone.open('/propertyPayment')
+  await page.getByRole('button', { name: /物业管理费.*计费时间：2022-11-10 至 2022-12-9/ }).tap()
+  await expect
+    .poll(() => phone.called('jumpPage'))
+    .toEqual([[{ view: 'cordovaView', data: { path: 'paidBillDetail?id=20221109160500001&isRoot=true' } }]])
+  expect(phone.sent('GET /users/bills/orders')[0].query.toString()).toBe('orderStatus=1&page=0&size=20')
+
+  await page.evaluate(() => (location.hash = '/monthlyCarRentalPayment'))
+  await expect(page.getByText('有效期：2022-11-10 至 2022-12-9（1个月）').first()).toBeVisible()
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByText('房屋：3栋1单元1801').first()).toBeVisible()
+})
+
+test('an invoice without fonts of its own is legible', async ({ phone, page }) => {
+  const text = [...'发票'].map((letter) => letter.charCodeAt(0).toString(16)).join('')
+  const content = `BT /F 99 Tf 60 600 Td <${text}> Tj ET`
+  const objects = [
+    '<</Type/Catalog/Pages 2 0 R>>',
+    '<</Type/Pages/Kids[3 0 R]/Count 1>>',
+    '<</Type/Page/Parent 2 0 R/MediaBox[0 0 595 842]/Contents 4 0 R/Resources<</Font<</F 5 0 R>>>>>>',
+    `<</Length ${content.length}>>stream\n${content}\nendstream`,
+    '<</Type/Font/Subtype/Type0/BaseFont/Song/Encoding/UniGB-UCS2-H/DescendantFonts[6 0 R]>>',
+    '<</Type/Font/Subtype/CIDFontType0/BaseFont/Song/CIDSystemInfo<</Registry(Adobe)/Ordering(GB1)/Supplement 4>>/FontDescriptor 7 0 R>>',
+    '<</Type/FontDescriptor/FontName/Song/Flags 6>>',
+  ]
+  const body = objects.map((object, index) => `${index + 1} 0 obj${object}\nendobj\n`).join('')
+  const pdf = `%PDF-1.4\n${body}trailer<</Root 1 0 R>>`
+  await page.route('**/invoice.pdf', (route) => route.fulfill({ contentType: 'application/pdf', body: pdf }))
+  const characters = page.waitForResponse(/UniGB-UCS2-H/)
+  await phone.open('/onlinePayment/invoicePDF?pdfPath=/invoice.pdf')
+  expect((await characters).ok()).toBe(true)
+  const darkDots = () =>
+    page.locator('canvas').evaluate((canvas: HTMLCanvasElement) => {
+      const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height)
+      return data.filter((value, index) => index % 4 === 3 && value && data[index - 1] < 99).length
+    })
+  await expect.poll(darkDots).toBeGreaterThan(300)
+})
