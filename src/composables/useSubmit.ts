@@ -1,5 +1,5 @@
 import { whileShown } from './useShown'
-import { keepInSight } from '@/api/failures'
+import { explainNoData, keepInSight } from '@/api/failures'
 import { oneAtATime } from '@/common/helpers/one-at-a-time'
 import { reportFault } from '@/common/helpers/report-fault'
 import { holdScreen } from '@/router/screen-area'
@@ -41,6 +41,7 @@ export function useSubmit<Args extends unknown[], Result>(
       next(sent.result)
     } catch (failure) {
       reportFault(failure)
+      explainNoData(failure)
       // The view that a lost request brings up would rebuild the screen, without what was entered.
       keepInSight(failure)
     } finally {
