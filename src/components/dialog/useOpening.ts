@@ -5,6 +5,8 @@ export function useOpening(props: { maskClosable?: boolean }, emit: (event: 'clo
   const isShow = ref(false)
 
   function show() {
+    // The phone's keyboard would lie over the dialog, for a field that is behind it.
+    ;(document.activeElement as HTMLElement | null)?.blur()
     isShow.value = true
   }
 

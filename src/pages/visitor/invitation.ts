@@ -7,7 +7,8 @@ import { dateFormat } from '@/core/filter'
 
 export const ShareType = { sms: 1, other: 2 } as const
 
-export const placeOf = ({ communityName, apartmentFullName }: Invitation) => communityName + apartmentFullName
+export const placeOf = ({ communityName, apartmentFullName }: Invitation) =>
+  [communityName, apartmentFullName].join('')
 
 /** Whether it admits nobody any more: the day is over, or it was voided. */
 export const isOver = ({ isExpired, status }: Invitation) => isExpired || Number(status) === 2
