@@ -47,7 +47,7 @@ export function explainCode({ code, desc }: ApiResponse) {
   else if (taker) authPlugin[taker]()
 }
 
-/** "No data" goes to the screens without a word: a list shows it as such. Who has sent something needs to hear of it. */
+/** "No data" reaches the screens without a word, for lists to show it. Who has sent something needs to hear of it. */
 export function explainNoData(failure: unknown) {
   const { code, desc } = (failure ?? {}) as ApiFailure
   if (String(code).startsWith('SYS_0070')) tell(desc)

@@ -2,7 +2,7 @@ import type { Invitation } from '@/api/model/visitor-api'
 import { ok, page } from '../envelope'
 import { today } from '../moments'
 import type { CannedReply } from '../registry'
-import { apartmentName, community, maskedPhone, phone } from './places'
+import { apartmentName, community, maskedPhone } from './places'
 
 const midnight = new Date(today).setHours(0, 0, 0, 0)
 
@@ -24,7 +24,7 @@ const invited: Invitation = {
 const invitation: Invitation = { ...invited, createTime: midnight }
 
 export const visitors: CannedReply[] = [
-  ['get', '/users/inviteRecord/{id}', ok<Invitation>({ ...invitation, mobilePhone: phone })],
+  ['get', '/users/inviteRecord/{id}', ok(invitation)],
   ['get', '/users/inviteRecord', page([invitation], 6)],
   ['post', '/users/inviteRecord', ok(invited)],
 ]
