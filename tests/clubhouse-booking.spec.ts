@@ -1,0 +1,198 @@
+import type { Locator } from '@playwright/test'
+import { expect, test } from './phone'
+import type { AppointmentStatus, Smartspace, SmartspaceAppointment, SmartspaceRule } from '@/api/model/smart-club-api'
+import { ok, page as pageOf } from '@/core/mock/envelope'
+
+const at = (clock: string, day = '2027-06-01') => new Date(`${day}T${clock}`).getTime()
+
+const rule: SmartspaceRule = {
+  preMaxOrderDay: 7,
+  openWeekdays: ['1', '2', '3', '4', '5', '6', '7'],
+  openBeginTime: '09:00',
+  openEndTime: '22:00',
+  firstAppointmentMinTime: 60,
+  firstAppointmentMaxTime: 120,
+  renewAppointmentMaxTime: 60,
+  enableCleanTime: false,
+  cleanTime: 0,
+  beforeStartRefundRatio: 12,
+  afterStartRefundRatio: 0,
+  unusedRefundRatio: 0,
+}
+
+const space: Smartspace = {
+  id: '3',
+  name: '羽毛球馆',
+  location: '会所二层',
+  needAppointment: true,
+  smartspaceRule: rule,
+}
+
+const booking = (changes: Partial<SmartspaceAppointment> = {}): SmartspaceAppointment => ({
+  id: '7',
+  orderNo: 'no-7',
+  appointmentStatus: 'IN_USE',
+  appointmentBeginTime: at('11:00'),
+  appointmentEndTime: at('13:00'),
+  totalPrice: 12000,
+  createdTime: at('09:00'),
+  smartspaceId: '3',
+  smartspaceData: { name: '羽毛球馆' },
+  packageData: { id: '5', name: '双人对打' },
+  ruleData: rule,
+  deviceDataList: [],
+  ...changes,
+})
+
+const create = 'POST /users/smartspace/appointments'
+const busy = (beginTime: string, endTime: string) => ({ beginTime, endTime, status: 'ALREADY_USED' })
+
+test.beforeEach(async ({ phone, page }) => {
+  await page.clock.install({ time: at('12:10') })
+  phone.backend('GET /users/smartspace/3', ok(space))
+  phone.backend('GET /users/smartspace/packages', pageOf([{ id: '5', name: '双人对打', price: 6000 }], 1))
+  phone.backend('GET /users/smartspace/packages/5', ok({ id: '5', name: '双人对打', price: 6000 }))
+  phone.backend('GET /users/smartspace/3/appointment/time', ok({ appointmentTimeList: [busy('14:30', '15:00')] }))
+  phone.backend('POST /users/smartspace/appointments:valuation', ok({ totalPrice: 12000 }))
+  const created = { amount: 12000, orderId: 'pay-1', requestSn: 'sn-1', smartspaceAppointmentId: '7' }
+  phone.backend(create, ok(created))
+  phone.backend('POST /users/smartspace/appointments/7:renewal', ok(created))
+})
+
+const slot = (picker: Locator, begin: string) => picker.getByRole('button', { name: `${begin}~` })
+
+test('a resident books a package and pays, through a refused cashier and a lost poll', async ({ phone, page }) => {
+  let status: AppointmentStatus = 'WAIT_PAY'
+  phone.backend('GET /users/smartspace/appointments/7', () => ok(booking({ appointmentStatus: status })))
+  await phone.open('/clubBrief?id=3')
+  await page.getByRole('button', { name: '预约', exact: true }).tap()
+
+  const picker = page.getByRole('dialog')
+  const next = picker.getByRole('button', { name: '下一步' })
+  await expect(slot(picker, '14:30')).toBeDisabled()
+  await slot(picker, '13:30').tap()
+  await next.tap()
+  await phone.toast('智慧会所需预约大于1小时，请继续选择时间')
+  await slot(picker, '15:00').tap()
+  await phone.toast(/部分已被占用/)
+  await slot(picker, '14:00').tap()
+  await expect(picker).toContainText('06-01 13:30-14:30')
+  await next.tap()
+
+  const submit = page.getByRole('button', { name: '提交订单' })
+  await expect(page.getByText('￥120.00')).toHaveCount(2)
+  await phone.native((shell) => shell.answer('jumpToWXMiniProgram', { fail: '未安装' }))
+  await submit.tap()
+  await phone.toast('未安装')
+  await phone.native((shell) => shell.answer('jumpToWXMiniProgram', { success: '' }))
+  await submit.tap()
+  await expect(page.getByText('支付中')).toBeVisible()
+  expect(phone.sent(create).map(({ body }) => body)).toEqual([
+    {
+      smartspaceId: '3',
+      smartspacePackageId: '5',
+      appointmentBeginTime: at('13:30'),
+      appointmentEndTime: at('14:30'),
+      totalPrice: 12000,
+      payMode: 1,
+      payMethod: 1,
+    },
+  ])
+  const cashier = [{ userName: expect.anything(), path: expect.stringContaining('?amount=120.00&orderId=pay-1&') }]
+  expect(await phone.called('jumpToWXMiniProgram')).toEqual([cashier, cashier])
+
+  phone.backend('GET /users/smartspace/appointments/7', 'lost')
+  await page.clock.runFor(5000)
+  await phone.toast(/404/)
+  await expect(page.getByText('支付中')).toBeVisible()
+  status = 'WAIT_USED'
+  phone.backend('GET /users/smartspace/appointments/7', () => ok(booking({ appointmentStatus: status })))
+  await page.clock.runFor(5000)
+  await expect(page.getByText('支付成功')).toBeVisible()
+  await expect(page.getByText('￥120.00')).toBeVisible()
+})
+
+test('no price is shown, and nothing booked, before the price is known', async ({ phone, page }) => {
+  phone.backend('POST /users/smartspace/appointments:valuation', { code: 'SYS_0001', desc: '系统繁忙' })
+  const query = `smartclubId=3&packageId=5&beginTime=${at('13:30')}&endTime=${at('15:00')}&totalTime=1.5`
+  await phone.open(`/orderConfirmation?${query}`)
+  await phone.toast('系统繁忙')
+  await expect(page.getByText('免费')).toHaveCount(0)
+
+  phone.backend('POST /users/smartspace/appointments:valuation', ok({ totalPrice: 9000 }))
+  const submit = page.getByRole('button', { name: '提交订单' })
+  await submit.tap()
+  await expect(page.getByText('￥90.00')).toHaveCount(2)
+  expect(phone.sent(create)).toEqual([])
+  expect(phone.sent('POST /users/smartspace/appointments:valuation').map(({ body }) => body.appointmentTime)).toEqual([
+    90, 90,
+  ])
+})
+
+test('a running booking is renewed from its end, whatever time was chosen before', async ({ phone, page }) => {
+  phone.backend('GET /users/smartspace/appointments', pageOf([booking()], 1))
+  phone.backend('GET /users/smartspace/appointments/7/renewalTime', ok({ renewalAppointmentTime: 60 }))
+  await phone.open('/smartClub')
+  await page.getByRole('tab', { name: '我的订单' }).tap()
+  const renew = page.getByRole('tabpanel').first().getByRole('button', { name: '续约' })
+  await renew.tap()
+  await page.getByRole('button', { name: '立即预约' }).tap()
+
+  const picker = page.getByRole('dialog').first()
+  await expect(slot(picker, '13:00')).toHaveAttribute('aria-pressed', 'true')
+  await slot(picker, '12:30').tap()
+  await expect(picker).toContainText('13:00-13:30')
+  await slot(picker, '14:00').tap()
+  await page.getByRole('button', { name: '取消' }).last().tap()
+  await expect(picker).toContainText('13:00-14:00')
+  await picker.getByRole('button', { name: '下一步' }).tap()
+  await page.getByRole('button', { name: '提交订单' }).tap()
+  await expect(page.getByText('支付中')).toBeVisible()
+  const [{ body }] = phone.sent('POST /users/smartspace/appointments/7:renewal')
+  expect([body.appointmentBeginTime, body.appointmentEndTime]).toEqual([at('13:00'), at('14:00')])
+})
+
+test('a booking without a word on its renewal can only be booked anew', async ({ phone, page }) => {
+  phone.backend('GET /users/smartspace/appointments', pageOf([booking()], 1))
+  phone.backend('GET /users/smartspace/appointments/7/renewalTime', ok({}))
+  await phone.open('/smartClub')
+  await page.getByRole('tab', { name: '我的服务' }).tap()
+  await page.getByRole('button', { name: '续约' }).last().tap()
+  await page.getByRole('button', { name: '重新预约' }).tap()
+  await expect(page.getByText('会所详情')).toBeVisible()
+})
+
+test('the home shows the spaces of the community that the resident has moved to', async ({ phone, page }) => {
+  phone.backend('GET /users/smartspace', ok({ elements: [{ ...space, name: '游泳池' }] }))
+  await phone.open('/smartClub')
+  await expect(page.getByText('游泳池')).toBeVisible()
+  phone.backend('GET /users/smartspace', ok({ elements: [{ ...space, name: '阅览室' }] }))
+  await phone.native((shell) => shell.handOver({ asset: { id: '9', communityId: '9' } }))
+  await expect(page.getByText('阅览室')).toBeVisible()
+  await expect(page.getByText('游泳池')).toHaveCount(0)
+})
+
+test.describe('how a payment went', () => {
+  const cases: [string, Partial<SmartspaceAppointment>, string][] = [
+    ['cancelled and never paid', { appointmentStatus: 'CANCEL' }, '支付失败'],
+    ['cancelled after it was paid', { appointmentStatus: 'CANCEL', payTime: 1 }, '支付成功'],
+    ['too late', { appointmentStatus: 'PAY_TIMEOUT' }, '支付失败'],
+  ]
+  for (const [name, changes, text] of cases) {
+    test(name, async ({ phone, page }) => {
+      phone.backend('GET /users/smartspace/appointments/7', ok(booking(changes)))
+      await phone.open('/payResult?id=7&orderAmount=0.00')
+      await expect(page.getByText('支付中')).toBeVisible()
+      await page.clock.runFor(5000)
+      await expect(page.getByText(text)).toBeVisible()
+    })
+  }
+
+  test('free', async ({ phone, page }) => {
+    await phone.open('/payResult?id=7&orderAmount=0')
+    await expect(page.getByText('支付成功')).toBeVisible()
+    await page.clock.runFor(6000)
+    await phone.arrived()
+    expect(phone.sent('GET /users/smartspace/appointments/7')).toEqual([])
+  })
+})
