@@ -129,7 +129,7 @@ test('no price is shown, and nothing booked, before the price is known', async (
   ])
 })
 
-test('a running booking is renewed from its end, whatever time was chosen before', async ({ phone, page }) => {
+test('a running booking is renewed from its end', async ({ phone, page }) => {
   phone.backend('GET /users/smartspace/appointments', pageOf([booking()], 1))
   phone.backend('GET /users/smartspace/appointments/7/renewalTime', ok({ renewalAppointmentTime: 60 }))
   await phone.open('/smartClub')

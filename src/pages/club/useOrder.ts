@@ -48,10 +48,9 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
     return orderId ? smartClub.renewalAppointment(orderId, body) : smartClub.createAppointments(body)
   }
 
-  const pay = oneAtATime(async ({ amount, orderId, requestSn, smartspaceAppointmentId }: NewAppointment) => {
-    if (Number(amount) === 0) return open('PayResult', { id: smartspaceAppointmentId, orderAmount: 0 })
-    const price = priceText(valuation.data!.totalPrice)
-    await jumpToPay({ amount: price, orderId, requestSn, smartspaceAppointmentId }, open)
+  const pay = oneAtATime(async (order: NewAppointment) => {
+    if (Number(order.amount) === 0) return open('PayResult', { id: order.smartspaceAppointmentId, orderAmount: 0 })
+    await jumpToPay({ ...order, amount: priceText(valuation.data!.totalPrice) }, open)
   })
 
   /** The order stands although the cashier may refuse to open: a further tap only hands it over again. */
