@@ -162,6 +162,28 @@ test('a booking without a word on its renewal can only be booked anew', async ({
   await expect(page.getByText('会所详情')).toBeVisible()
 })
 
+test('the running booking is looked up at every whole minute, while it is looked at', async ({ phone, page }) => {
+  phone.backend('GET /users/smartspace/appointments', pageOf([booking()], 1))
+  await phone.open('/smartClub')
+  await page.getByRole('tab', { name: '我的服务' }).tap()
+  await expect(page.getByText('06/01 11:00至06/01 13:00')).toBeVisible()
+  const lookUps = async () => {
+    await phone.arrived()
+    return phone.sent('GET /users/smartspace/appointments').filter(({ query }) => query.has('orderField')).length
+  }
+  expect(await lookUps()).toBe(1)
+  await page.clock.pauseAt(at('12:10:58'))
+  await page.clock.runFor(1000)
+  expect(await lookUps()).toBe(1)
+  await page.clock.runFor(1000)
+  expect(await lookUps()).toBe(2)
+  await page.clock.runFor(60_000)
+  expect(await lookUps()).toBe(3)
+  await page.getByRole('tab', { name: '智慧会所' }).tap()
+  await page.clock.runFor(120_000)
+  expect(await lookUps()).toBe(3)
+})
+
 test('the home shows the spaces of the community that the resident has moved to', async ({ phone, page }) => {
   phone.backend('GET /users/smartspace', ok({ elements: [{ ...space, name: '游泳池' }] }))
   await phone.open('/smartClub')
