@@ -3,39 +3,36 @@ import vue from '@vitejs/plugin-vue'
 import icons from 'unplugin-icons/vite'
 import type { Plugin, Rolldown } from 'vite'
 import { defineConfig } from 'vitest/config'
+import { fetchAheadPlugin } from './scripts/fetch-ahead.ts'
 
 const at = (path: string) => fileURLToPath(new URL(path, import.meta.url))
 
-/**
- * One file for some modules and all that they import, less what earlier files hold. Such files never import a later
- * one, however many screens share a module, so that no two of them can wait for each other.
- */
-function layer(name: string, ...roots: string[]): Rolldown.CodeSplittingGroup {
-  const held = new Set<string>()
-  function hold(id: string, context: Rolldown.ChunkingContext) {
-    if (held.has(id)) return
-    held.add(id)
-    context.getModuleInfo(id)?.importedIds.forEach((imported) => hold(imported, context))
-  }
-  return {
-    debugName: name,
-    name(id, context) {
-      if (!held.size) roots.forEach((root) => hold(at(`./src/${root}`), context))
-      return held.has(id) ? name : null
-    },
-  }
+const serviceTexts = at('./src/common/translation.ts')
+
+function needsServiceTexts(id: string, context: Rolldown.ChunkingContext, seen = new Set<string>()): boolean {
+  if (id === serviceTexts) return true
+  if (seen.has(id)) return false
+  seen.add(id)
+  return context.getModuleInfo(id)!.importedIds.some((imported) => needsServiceTexts(imported, context, seen))
 }
 
+/**
+ * One file for shared modules and all that they import, less what the files before it hold. Such files never import a
+ * later one, so that no two of them can wait for each other, however many screens use a module. What needs the texts
+ * of the community services stays out: a light switch needs none of them.
+ */
+const layer = (name: string, modules: RegExp): Rolldown.CodeSplittingGroup => ({
+  debugName: name,
+  name: (id, context) => (modules.test(id) && !needsServiceTexts(id, context) ? name : null),
+})
+
 const layers = [
-  layer(
-    'ground',
-    'main.ts',
-    // What even a light switch needs: nothing of the community services.
-    'components/device/DeviceFrame.vue',
-    'components/device/SwitchLayout.vue',
-    'composables/useDeviceScreen.ts',
-  ),
-  layer('texts', 'common/translation.ts'),
+  layer('ground', /rolldown.runtime|src.(main|composables|components.device.(DeviceFrame|SwitchLayout|LampPicture))/),
+  layer('device', /src.components.device/),
+  layer('dialogs', /src.components.dialog/),
+  layer('lists', /src.components.(list|empty|\w+.vue)/),
+  layer('forms', /src.components.(form|picture)/),
+  { name: 'texts', test: serviceTexts },
 ]
 
 /**
@@ -71,7 +68,7 @@ const leadToPhone: Plugin = {
 
 export default defineConfig(({ command, mode }) => ({
   base: './',
-  plugins: [vue(), icons({ compiler: 'vue3', scale: 1 }), compileAhead, leadToPhone],
+  plugins: [vue(), icons({ compiler: 'vue3', scale: 1 }), compileAhead, fetchAheadPlugin, leadToPhone],
   resolve: { alias: { '@': at('./src') } },
   define: {
     __DEBUG__: JSON.stringify(command === 'serve' && mode !== 'test'),
@@ -85,7 +82,11 @@ export default defineConfig(({ command, mode }) => ({
     target: ['chrome80', 'safari13.1'],
     cssTarget: ['chrome80', 'safari13.1'],
     assetsInlineLimit: 2048,
-    modulePreload: { polyfill: false },
+    modulePreload: {
+      polyfill: false,
+      // A script without imports is left out otherwise.
+      resolveDependencies: (file, imported) => (imported.length ? imported : [file]),
+    },
     reportCompressedSize: false,
     rolldownOptions: {
       output: { codeSplitting: { groups: layers } },

@@ -9,11 +9,20 @@ import vue from '@vitejs/plugin-vue'
 import { build } from 'vite'
 import { ensureChromium } from './chromium.mjs'
 
-const name = '客厅灯'
-const screen = process.argv[2] ?? `/simpleLights?address=a&deviceId=1&name=${name}&isOnline=true&isOpen=true`
+const name = '客厅'
+const device = `?address=a&deviceId=1&name=${name}&isOnline=true&isOpen=true`
 const rounds = 15
 const folder = '.cache/bench'
-const targets = { ratio: 1.3, kilobytes: 90 }
+const maxKilobytes = 90
+
+/** As many times the empty page's time may pass over 4G. */
+const screens = { light: { path: '/simpleLights', target: 1.3 }, 'air conditioner': { path: '/airCondition', target: 1.5 } }
+
+const megabit = 1024 * 1024 / 8
+const networks = {
+  'at once': undefined,
+  '4G': { offline: false, latency: 60, downloadThroughput: 9 * megabit, uploadThroughput: 4 * megabit },
+}
 
 const emptyPage = {
   'index.html': '<!doctype html><div id="app"></div><script type="module" src="./main.js"></script>',
@@ -75,21 +84,34 @@ function handOverAtOnce() {
   })
 }
 
-async function openCold(browser, address) {
+/** A spinner is no answer yet: what counts is the first frame with the expected text. */
+function timeFirstText(text) {
+  new MutationObserver((_, observer) => {
+    if (!document.getElementById('app')?.textContent.includes(text)) return
+    observer.disconnect()
+    requestAnimationFrame(() => setTimeout(() => (window.firstText = performance.now())))
+  }).observe(document, { childList: true, subtree: true, characterData: true })
+}
+
+async function openCold(browser, address, network) {
   const context = await browser.newContext({ viewport: { width: 375, height: 667 } })
   const page = await context.newPage()
   const session = await context.newCDPSession(page)
   await session.send('Emulation.setCPUThrottlingRate', { rate: 4 })
+  if (network) {
+    await session.send('Network.enable')
+    await session.send('Network.emulateNetworkConditions', network)
+  }
   await page.addInitScript(handOverAtOnce)
+  await page.addInitScript(timeFirstText, name)
   await page.goto(address, { waitUntil: 'commit' })
   // A question to the page would take its time from the page's own work, so the first one comes when all is over.
   let time
-  for (let waits = 0; !time && waits < 5; waits++) {
+  for (let waits = 0; !time && waits < 8; waits++) {
     await page.waitForTimeout(1200)
-    time = await page.evaluate(() => performance.getEntriesByName('first-contentful-paint')[0]?.startTime)
+    time = await page.evaluate(() => window.firstText)
   }
-  const text = await page.locator('body').innerText()
-  if (!time || !text.includes(name)) throw new Error(`The page shows no text of the screen: ${address}`)
+  if (!time) throw new Error(`The page shows no text of the screen: ${address}`)
   await context.close()
   return time
 }
@@ -99,24 +121,34 @@ const median = (times) => [...times].sort((a, b) => a - b)[Math.floor(times.leng
 await buildBoth()
 const { server, served, address } = await serve()
 const browser = await chromium.launch({ executablePath: ensureChromium() })
-const pages = { empty: `${address}/empty/index.html#/`, screen: `${address}/screen/index.html#${screen}` }
-const times = { empty: [], screen: [] }
+const pages = { empty: `${address}/empty/index.html#/` }
+for (const [title, { path }] of Object.entries(screens)) pages[title] = `${address}/screen/index.html#${path}${device}`
+
+const times = {}
 const kilobytes = {}
+// Taken in turn, so that whatever else the machine does meets all alike. The first round warms the browser up.
 for (let round = 0; round <= rounds; round++) {
-  for (const [name, url] of Object.entries(pages)) {
-    served.bytes = 0
-    const time = await openCold(browser, url)
-    kilobytes[name] = served.bytes / 1024
-    // The first round warms the browser up.
-    if (round > 0) times[name].push(time)
+  for (const [speed, network] of Object.entries(networks)) {
+    for (const [title, url] of Object.entries(pages)) {
+      served.bytes = 0
+      const time = await openCold(browser, url, network)
+      kilobytes[title] = served.bytes / 1024
+      if (round > 0) ((times[speed] ??= {})[title] ??= []).push(time)
+    }
   }
 }
 await browser.close()
 server.close()
 
-const ratio = median(times.screen) / median(times.empty)
-for (const name of ['empty', 'screen']) {
-  console.log(`${name}: first text after ${median(times[name]).toFixed(0)} ms, ${kilobytes[name].toFixed(1)} KB`)
+for (const [speed, taken] of Object.entries(times)) {
+  const empty = median(taken.empty)
+  console.log(`\n${speed}: an empty page shows its text after ${empty.toFixed(0)} ms`)
+  for (const [title, { target }] of Object.entries(screens)) {
+    const ratio = median(taken[title]) / empty
+    const isLate = speed === '4G' && ratio > target
+    const isHeavy = kilobytes[title] > maxKilobytes
+    if (isLate || isHeavy) process.exitCode = 1
+    console.log(`  ${title}: ${ratio.toFixed(2)} times that, ${kilobytes[title].toFixed(1)} KB`)
+  }
 }
-console.log(`ratio ${ratio.toFixed(2)} (target ${targets.ratio}), weight target ${targets.kilobytes} KB`)
-if (ratio > targets.ratio || kilobytes.screen > targets.kilobytes) process.exitCode = 1
+console.log(`\nTargets over 4G: ${Object.values(screens).map(({ target }) => target).join(' and ')}; ${maxKilobytes} KB`)

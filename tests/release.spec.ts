@@ -24,6 +24,42 @@ test('no two scripts wait for each other', () => {
   expect([...waiting.keys()]).toEqual([])
 })
 
+const fileName = (address: string) => address.replace(/^.*\/|-[^-]+(?=\.\w+$)/g, '')
+
+test('the files of the opened screen travel with the page, each once', async ({ phone, page }) => {
+  const asked: string[] = []
+  page.on('request', (request) => asked.push(fileName(request.url())))
+  let letIn = () => {}
+  await page.route('**/ground-*.js', async (route) => {
+    await new Promise<void>((go) => (letIn = go))
+    await route.continue()
+  })
+  const opened = phone.open('/airCondition?address=a1&deviceId=1&name=空调&isOnline=true&isOpen=true')
+  await expect.poll(() => asked).toEqual(expect.arrayContaining(['ground.js', 'AirCondition.js', 'device.css']))
+  letIn()
+  await opened
+  await expect(page.getByText('空调')).toBeVisible()
+  const files = asked.filter((name) => /\.(js|css)$/.test(name))
+  expect(files).toEqual([...new Set(files)])
+})
+
+// iOS never loads a script again whose import has failed, so that no import may begin before its files are there.
+for (const lost of ['PermissionsMemberList.js', 'lists.js', 'lists.css']) {
+  test(`a screen whose ${lost} was lost opens at the next tap`, async ({ phone, page }) => {
+    const errors: string[] = []
+    page.on('console', (message) => message.type() === 'error' && errors.push(message.text()))
+    const files = `**/${lost.replace('.', '-*.')}`
+    await page.route(files, (route) => route.abort())
+    await phone.open('/permissionsMemberList')
+    const again = page.getByRole('button', { name: '刷新' })
+    await again.waitFor()
+    await page.unroute(files)
+    await again.tap()
+    await expect(page.getByText('沈晓岚')).toBeVisible()
+    expect(errors.filter((text) => !text.includes('ERR_FAILED'))).toEqual([expect.stringContaining('Lost on the way')])
+  })
+}
+
 const notOpenYet = '该功能暂不开放'
 const entries = Object.values(groups).flat()
 /** Screens that the native app never opens itself are opened by their address all the same when a web view reloads. */
