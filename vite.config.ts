@@ -27,7 +27,7 @@ const layer = (name: string, modules: RegExp): Rolldown.CodeSplittingGroup => ({
 })
 
 const layers = [
-  layer('ground', /rolldown.runtime|src.(main|composables|components.device.(DeviceFrame|SwitchLayout|LampPicture))/),
+  layer('ground', /src.(main|composables|components.device.(DeviceFrame|SwitchLayout|LampPicture))/),
   layer('device', /src.components.device/),
   layer('dialogs', /src.components.dialog/),
   layer('lists', /src.components.(list|empty|\w+.vue)/),
