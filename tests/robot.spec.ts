@@ -44,7 +44,7 @@ test('a resident chooses a slot, is refused, calls, follows the robot and cancel
   await page.clock.setFixedTime(noon)
   const order = robotOf(phone, 'ORDER_FINISH')
   await phone.open('/robotService')
-  await page.getByText('5月6日 14:00-15:00').tap()
+  await page.getByText('5月06日 14:00-15:00').tap()
   await page.getByRole('button', { name: '明天(05-07)' }).tap()
   await page.getByRole('button', { name: '14:00~15:00 剩余' }).tap()
   await page.getByRole('button', { name: '确定' }).tap()
@@ -54,7 +54,7 @@ test('a resident chooses a slot, is refused, calls, follows the robot and cancel
   await page.getByRole('button', { name: '呼叫机器人' }).tap()
   await page.getByRole('button', { name: '确认呼叫' }).tap()
   await phone.toast('该时段已约满')
-  await expect(page.getByText('5月7日 14:00-15:00')).toBeVisible()
+  await expect(page.getByText('5月07日 14:00-15:00')).toBeVisible()
 
   phone.backend(book, async () => {
     await new Promise((resolve) => setTimeout(resolve, 300))
@@ -81,6 +81,50 @@ test('a resident chooses a slot, is refused, calls, follows the robot and cancel
   await page.getByRole('button', { name: '取消预约' }).last().tap()
   await expect(page.getByText('空闲中，可立即呼叫')).toBeVisible()
   expect(phone.sent(cancel).map(({ body }) => body)).toEqual([{ orderNo: 'NO-1' }])
+})
+
+test('a slot that is chosen while the robot is being asked stays chosen, and is what the call books', async ({
+  phone,
+  page,
+}) => {
+  await page.clock.setFixedTime(noon)
+  robotOf(phone, 'ORDER_FINISH')
+  // A robot that idles heeds no push.
+  phone.backend('GET /users/robot/config', ok({ ...config, waitingNumber: 5 }))
+  let answer = () => {}
+  let isAsked = false
+  await phone.open('/robotService')
+  await page.getByText('5月06日 14:00-15:00').tap()
+  phone.backend('GET /users/robot/config', async () => {
+    isAsked = true
+    await new Promise<void>((resolve) => (answer = resolve))
+    return ok({ ...config, waitingNumber: 5 })
+  })
+  await page.getByRole('button', { name: '明天(05-07)' }).tap()
+  await page.getByRole('button', { name: '14:00~15:00 剩余' }).tap()
+  await phone.native((shell) => shell.push('changeRobotStatus', 'ORDER_FINISH'))
+  await expect.poll(() => isAsked).toBe(true)
+  await page.getByRole('button', { name: '确定' }).tap()
+  answer()
+  await phone.arrived()
+  await page.getByRole('button', { name: '呼叫机器人' }).tap()
+  await page.getByRole('button', { name: '确认呼叫' }).tap()
+  await phone.toast('呼叫成功')
+  expect(phone.sent(book)[0].body.appointmentStartTime).toBe(noon + 26 * hour)
+})
+
+test('without the orders nothing is called: the screen says what it lacks and tries again', async ({ phone, page }) => {
+  await page.clock.setFixedTime(noon)
+  robotOf(phone, 'ORDER_SUCCESS')
+  const orders = 'GET /users/robot/appointment'
+  phone.backend(orders, 'lost')
+  await phone.open('/robotService')
+  const again = page.getByRole('button', { name: '重试' })
+  await expect(again).toBeVisible()
+  await expect(page.getByRole('button', { name: '呼叫机器人' })).toHaveCount(0)
+  phone.backend(orders, ok({ elements: [] }))
+  await again.tap()
+  await expect(page.getByText('暂无服务记录')).toBeVisible()
 })
 
 test('an ended order is deleted by its record, and a lost question leaves the shown one', async ({ phone, page }) => {

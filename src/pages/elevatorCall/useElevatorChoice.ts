@@ -1,4 +1,5 @@
 import { ref } from 'vue'
+import { keepInSight } from '@/api/failures'
 import community from '@/api/model/community-api'
 import { parseJson } from '@/common/helpers/parse-json'
 import { reportFault } from '@/common/helpers/report-fault'
@@ -20,16 +21,19 @@ export function useElevatorChoice() {
   const elevators = ref<ElevatorOption[]>([])
   const chosen = ref<ElevatorOption>()
   const isOnline = ref(true)
+  let latestChoice = 0
 
   async function choose(elevator: ElevatorOption) {
     chosen.value = elevator
+    const thisChoice = ++latestChoice
     try {
       const { result } = await community.getElevatorStatus({ elevatorId: elevator.id })
       // Another one may have been chosen meanwhile.
-      if (chosen.value.id === elevator.id) isOnline.value = result?.onlineStatus === 'ONLINE'
+      if (thisChoice === latestChoice) isOnline.value = result?.onlineStatus === 'ONLINE'
     } catch (failure) {
       reportFault(failure)
-      if (chosen.value.id === elevator.id) $toast.txt(translation.elevator_call_offline2)
+      keepInSight(failure)
+      if (thisChoice === latestChoice) $toast.txt(translation.elevator_call_offline2)
     }
   }
 

@@ -7,6 +7,7 @@ import IconResting from '~icons/ph/moon-stars-duotone'
 import IconOnTheWay from '~icons/ph/navigation-arrow-duotone'
 import IconOrder from '~icons/ph/package-duotone'
 import IconFree from '~icons/ph/sparkle-duotone'
+import IconPlace from '~icons/ph/house-line-duotone'
 import IconOffline from '~icons/ph/wifi-slash-duotone'
 import IconRepair from '~icons/ph/wrench-duotone'
 import { type CardState, leaveTips, queueTips, type Tips } from './robot-state'
@@ -16,6 +17,8 @@ import { legibleTranslation as translation } from '@/common/translation'
 
 interface Look {
   picture: Component
+  /** Before the title. */
+  icon?: Component
   /** The order's own; without one the card is titled by the apartment. */
   title?: string
   isGrey?: boolean
@@ -23,10 +26,21 @@ interface Look {
 }
 
 export const looks: Record<CardState, Look> = {
-  ORDER_SUCCESS: { picture: IconOrder, title: translation.robot_detail_success },
-  ROBOT_ARRIVING: { picture: IconOnTheWay, title: translation.robot_robot_arriving, canCall: true },
-  ROBOT_ARRIVED: { picture: IconDoor, title: translation.robot_robot_arrived, isGrey: true, canCall: true },
-  OFFLINE: { picture: IconOffline, isGrey: true },
+  ORDER_SUCCESS: { picture: IconOrder, icon: IconDone, title: translation.robot_detail_success },
+  ROBOT_ARRIVING: {
+    picture: IconOnTheWay,
+    icon: IconOnTheWay,
+    title: translation.robot_robot_arriving,
+    canCall: true,
+  },
+  ROBOT_ARRIVED: {
+    picture: IconDoor,
+    icon: IconDone,
+    title: translation.robot_robot_arrived,
+    isGrey: true,
+    canCall: true,
+  },
+  OFFLINE: { picture: IconOffline, icon: IconOffline, isGrey: true },
   REPAIR: { picture: IconRepair, isGrey: true },
   NO_WORK_TIME: { picture: IconResting, isGrey: true },
   FULL: { picture: IconFull, isGrey: true },
@@ -35,6 +49,7 @@ export const looks: Record<CardState, Look> = {
   HAVE_ORDER: { picture: IconOrder, canCall: true },
 }
 export const chosenPicture = IconDone
+export const placeIcon = IconPlace
 
 export function cardTips(state: CardState, config?: RobotConfig, order?: RobotAppointmentDetail): Tips {
   const texts: Record<CardState, () => Tips> = {

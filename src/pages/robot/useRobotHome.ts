@@ -7,6 +7,11 @@ import { useRecord } from '@/composables/useRecord'
 
 const refreshPeriod = 60_000
 
+interface VisitWindow {
+  startTime: number
+  endTime: number
+}
+
 /** The robot, the resident's last orders, and the window that a call would book. */
 export function useRobotHome() {
   const config = useRecord(async () => (await robot.getRobotConfig()).result, { lazy: true })
@@ -25,14 +30,24 @@ export function useRobotHome() {
     order.value && state.value !== 'ORDER_SUCCESS' ? (order.value.verifyCode ?? undefined) : undefined,
   )
 
-  const bookable = ref<{ startTime: number; endTime: number }>()
+  /** Without the orders nobody knows whether the robot has been called, without the robot whether it can be. */
+  const isUnknown = computed(
+    () =>
+      (!records.data && records.failed) || (!config.data && config.failed && !isActive(newest.value?.status)),
+  )
+
+  const bookable = ref<VisitWindow>()
   /** A slot that the resident chose holds until the robot is asked again. */
   const isChosen = ref(false)
 
+  // What was known of an order says nothing of the next one.
+  watch(() => newest.value?.orderNo, () => (detail.data = undefined))
   watch(() => records.data, () => isActive(newest.value?.status) && detail.refresh())
   watch(
     () => config.data,
     (robot) => {
+      // The answer was on its way when the resident chose.
+      if (isChosen.value) return
       const slot = robot && firstFreeSlot(robot)
       bookable.value = slot && { startTime: slot.appointmentStartTime, endTime: slot.appointmentEndTime }
     },
@@ -51,27 +66,37 @@ export function useRobotHome() {
     if (state.value !== 'IDLE' && pushedStatus(text) !== state.value) refresh()
   })
 
-  function choose(slot: { startTime: number; endTime: number }) {
+  function choose(slot: VisitWindow) {
     bookable.value = slot
     isChosen.value = true
   }
 
   /** From the first call on the card follows the robot. */
-  async function call() {
-    if (!bookable.value) return false
-    const { startTime, endTime } = bookable.value
+  async function call({ startTime, endTime }: VisitWindow) {
     await robot.appointmentRobot({ appointmentStartTime: startTime, appointmentEndTime: endTime })
     hasCalled.value = true
-    refresh()
-    return true
   }
 
   async function cancel() {
     await robot.cancelAppointmentRobot({ orderNo: newest.value!.orderNo })
-    refresh()
+    await refresh()
   }
 
-  return { config, records, newest, order, verifyCode, state, bookable, isChosen, refresh, choose, call, cancel }
+  return {
+    config,
+    records,
+    newest,
+    order,
+    verifyCode,
+    state,
+    isUnknown,
+    bookable,
+    isChosen,
+    refresh,
+    choose,
+    call,
+    cancel,
+  }
 }
 
 export type RobotHome = ReturnType<typeof useRobotHome>
