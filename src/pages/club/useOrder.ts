@@ -59,11 +59,12 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
       $toast.txt(translation.order_phone_empty)
       return false
     }
-    if (!valuation.data) {
+    const { totalPrice } = valuation.data ?? {}
+    if (totalPrice === undefined) {
       await (offer.data ? valuation : offer).refresh()
       return false
     }
-    const { result } = await book(valuation.data.totalPrice)
+    const { result } = await book(totalPrice)
     forgetChosenTime()
     return result
   }, pay)
