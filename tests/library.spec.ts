@@ -1,6 +1,6 @@
-import jsqr from 'jsqr'
 import { drag } from './finger'
 import { expect, test } from './phone'
+import { scan } from './scanner'
 import { ok } from '@/core/mock/envelope'
 
 const books = 'GET /users/library/book'
@@ -52,18 +52,7 @@ test('a card shows its number as a code, and back closes the code before the lib
   await page.getByRole('button', { name: '查看二维码' }).tap()
   const picture = page.getByRole('dialog').locator('img')
   await expect(picture).toHaveAttribute('src', /^data:/)
-  const { data, width, height } = await picture.evaluate(async (image: HTMLImageElement) => {
-    await image.decode()
-    const canvas = document.createElement('canvas')
-    canvas.width = canvas.height = image.naturalWidth + 40
-    const pen = canvas.getContext('2d')!
-    pen.fillStyle = 'white'
-    pen.fillRect(0, 0, canvas.width, canvas.height)
-    pen.drawImage(image, 20, 20)
-    const pixels = pen.getImageData(0, 0, canvas.width, canvas.height)
-    return { data: [...pixels.data], width: pixels.width, height: pixels.height }
-  })
-  expect(jsqr(Uint8ClampedArray.from(data), width, height)?.data).toBe('CARD-0042')
+  expect(await scan(picture)).toBe('CARD-0042')
 
   await phone.native((shell) => shell.pressBack())
   await expect(picture).toHaveCount(0)

@@ -1,0 +1,145 @@
+import { expect, type Phone, test } from './phone'
+import { scan } from './scanner'
+import { ok } from '@/core/mock/envelope'
+
+const minute = 60_000
+const noon = new Date(2026, 4, 6, 12).getTime()
+const detail = 'GET /users/smartspace/appointments/7'
+const cancel = 'POST /users/smartspace/appointments/7:cancel'
+const rule = { beforeStartRefundRatio: 10, afterStartRefundRatio: 30, unusedRefundRatio: 100 }
+
+const bookingOf = (changes: object) => ({
+  id: '7',
+  orderNo: 'NO-7',
+  appointmentStatus: 'WAIT_USED',
+  appointmentBeginTime: noon + 31 * minute,
+  appointmentEndTime: noon + 91 * minute,
+  totalPrice: 1001,
+  createdTime: noon,
+  smartspaceId: 's',
+  smartspaceData: { name: '羽毛球馆' },
+  packageData: { id: 'p', name: '单人练习' },
+  deviceDataList: [{}],
+  ...changes,
+})
+const space = (phone: Phone, reply: object) => phone.backend('GET /users/smartspace/s', reply)
+
+test.describe('the time to pay ends', () => {
+  const unpaid = { appointmentStatus: 'WAIT_PAY', remainingPaymentTime: 3 * minute }
+
+  test('an unpaid booking is cancelled', async ({ phone, page }) => {
+    phone.backend(detail, ok(bookingOf(unpaid)))
+    phone.backend(cancel, ok())
+    await page.clock.install({ time: noon })
+    await phone.open('/orderDetail?id=7')
+    await expect(page.getByText(/剩余支付时间：00:0[23]/)).toBeVisible()
+    await page.clock.fastForward(3 * minute)
+    await expect.poll(() => phone.sent(cancel)).toHaveLength(1)
+    await expect.poll(() => phone.called('finishView')).toHaveLength(1)
+  })
+
+  for (const [name, later] of [
+    ['just paid', ok(bookingOf({}))],
+    ['asked for in vain', 'lost'],
+  ] as const) {
+    test(`a booking that was ${name} is not`, async ({ phone, page }) => {
+      phone.backend(detail, ok(bookingOf(unpaid)))
+      await page.clock.install({ time: noon })
+      await phone.open('/orderDetail?id=7')
+      await expect(page.getByText(/剩余支付时间/)).toBeVisible()
+      phone.backend(detail, later)
+      await page.clock.fastForward(3 * minute)
+      await expect.poll(() => phone.sent(detail).length).toBeGreaterThan(1)
+      await phone.arrived()
+      await expect(page.getByText('页面加载失败')).toHaveCount(0)
+      expect(phone.sent(cancel)).toHaveLength(0)
+    })
+  }
+})
+
+test('a cancellation names the fee of the moment and gives back the rest, to the fen', async ({ phone, page }) => {
+  phone.backend(detail, ok(bookingOf({})))
+  space(phone, { code: 'SYS_0001', desc: '系统繁忙' })
+  await page.clock.install({ time: noon })
+  await phone.open('/orderDetail?id=7')
+  const ask = page.getByRole('button', { name: '取消预约' })
+  await ask.tap()
+  await phone.toast('系统繁忙')
+  await expect(page.getByRole('button', { name: '不预约了' })).toHaveCount(0)
+
+  space(phone, ok({ id: 's', smartspaceRule: rule }))
+  await ask.tap()
+  await expect(page.getByText('支付金额价格10%')).toBeVisible()
+  // The half hour before the begin has come while the question was open.
+  await page.clock.setSystemTime(noon + 2 * minute)
+  await page.getByRole('button', { name: '不预约了' }).tap()
+  await expect(page.getByText('支付金额价格30%')).toBeVisible()
+  await page.waitForTimeout(400)
+  await page.getByRole('button', { name: '不预约了' }).tap()
+  await expect(page.getByText('￥7.01')).toBeVisible()
+  await page.getByRole('button', { name: '明细' }).tap()
+  await expect(page.getByText('￥3.00')).toBeVisible()
+  phone.backend(cancel, ok())
+  await page.getByRole('button', { name: '取消预约订单' }).tap()
+  await expect(page.getByRole('heading', { name: '待使用' })).toBeVisible()
+  expect(phone.sent(cancel)).toHaveLength(1)
+})
+
+test('an entrance code that fails is asked for again, and scanners read it', async ({ phone, page }) => {
+  const code = 'POST /open/publics/access/qrcode:refresh'
+  phone.backend(detail, ok(bookingOf({})))
+  phone.backend(code, 'lost')
+  await phone.open('/entranceCode?id=7')
+  await expect(page.getByText('获取失败')).toBeVisible()
+  const expiredTime = new Date(2025, 0, 15, 9, 5, 7).getTime()
+  phone.backend(code, ok({ content: 'door-7', expiredTime }))
+  await page.getByRole('button', { name: '刷新' }).tap()
+  await expect(page.getByText('于2025-1-15 9:05:07过期')).toBeVisible()
+  expect(await scan(page.locator('.entrance-code img'))).toBe('door-7')
+  expect(phone.sent(code)[0].body).toEqual({ resourceId: '7', resourceType: 1 })
+})
+
+test('a review with a picture that fails first is sent once', async ({ phone, page }) => {
+  const send = 'POST /users/smartspace/comments'
+  phone.backend(send, ok())
+  await page.clock.install({ time: noon })
+  await phone.open('/evaluation?smartClubId=s&smartClubName=球馆&smartspaceAppointmentId=7')
+  const publish = page.getByRole('button', { name: '发布' })
+  await publish.tap()
+  await phone.toast('请选择使用满意度')
+  await page.clock.runFor(1200)
+  await publish.tap()
+  await phone.toast('点击过快，请稍后再试')
+  await page.getByRole('button', { name: '4' }).tap()
+  await page.locator('.picture-grid button').first().tap()
+  await page.getByText('相册').tap()
+  await phone.native((shell) => (shell.failingUploads = [0]))
+  await page.clock.runFor(2000)
+  await publish.tap()
+  await phone.toast(/上传/)
+  await phone.native((shell) => (shell.failingUploads = []))
+  await page.clock.runFor(2000)
+  await publish.tap()
+  await expect(page.getByText('评价成功')).toBeVisible()
+  expect(phone.sent(send).map(({ body }) => body)).toEqual([
+    {
+      smartspaceId: 's',
+      score: 4,
+      content: '',
+      imageKeys: ['picture-0', 'picture-1'],
+      smartspaceAppointmentId: '7',
+    },
+  ])
+})
+
+test('the native list opens everything in web views of its own', async ({ phone, page }) => {
+  const over = { appointmentStatus: 'FINISH', appointmentBeginTime: 1, appointmentEndTime: 2 }
+  const booking = bookingOf({ ...over, smartspaceData: { name: '球馆 & 吧#1' } })
+  phone.backend('GET /users/smartspace/appointments', ok({ elements: [booking] }))
+  await phone.open('/clubOrder')
+  await page.getByRole('button', { name: '评价', exact: true }).tap()
+  const [[target]] = (await phone.called('jumpPage')) as [[{ view: string; data: { path: string } }]]
+  const [path, query] = target.data.path.split('?')
+  expect([target.view, path.toLowerCase()]).toEqual(['cordovaView', 'evaluation'])
+  expect(new URLSearchParams(query).get('smartClubName')).toBe('球馆 & 吧#1')
+})
