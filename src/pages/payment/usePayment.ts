@@ -28,7 +28,7 @@ export function usePayment({ centerAssetId, prepare = (apartments) => apartments
   const isConfirming = ref(false)
   /** The cashier may never answer. Until it does or the dialog is closed, nothing is ordered a second time. */
   const isAtCashier = ref(false)
-  watch(isConfirming, () => (isAtCashier.value = false))
+  const stopFreeing = watch(isConfirming, () => (isAtCashier.value = false))
 
   const order = useSubmit(async () => {
     if (isAtCashier.value) return
@@ -41,6 +41,9 @@ export function usePayment({ centerAssetId, prepare = (apartments) => apartments
   async function pay({ orderId, amount, requestSn }: NewPayOrder) {
     const orderAmount = division(amount)
     if (await openCashier('property', { amount: orderAmount, requestSn })) {
+      // From here on only the result tells whether there is anything left to pay.
+      stopFreeing()
+      isAtCashier.value = true
       await settle()
       $jumpTo('PaymentResult', null, { orderAmount, orderId, ...(centerAssetId && { centerAssetId }) })
     } else {
