@@ -57,7 +57,7 @@ export function useTopicPublishing(draft: TopicDraft, form: ReturnType<typeof us
       voteId: voteInfo?.id,
     })
     trackPublishing(content, form.keys.value, typeInfo.name)
-    Object.assign(draft, { inputContent: '', voteInfo: undefined })
+    Object.assign(draft, { inputContent: '', typeInfo: {}, voteInfo: undefined })
     form.pictures.value = []
     eventBus.emit('topicInfoAddByList', topic)
     eventBus.emit('topicInfoAddByType', topic)
