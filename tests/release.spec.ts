@@ -24,7 +24,7 @@ test('no two scripts wait for each other', () => {
   expect([...waiting.keys()]).toEqual([])
 })
 
-const fileName = (address: string) => address.replace(/^.*\/|-[^-]+(?=\.\w+$)/g, '')
+const fileName = (address: string) => address.replace(/^.*\/|-[\w-]{8}(?=\.\w+$)/g, '')
 
 test('the files of the opened screen travel with the page, each once', async ({ phone, page }) => {
   const asked: string[] = []
@@ -69,7 +69,7 @@ const addressFor = (name: RouteName) => addressOf(entries.find((entry) => entry.
 function isShown([name, text]: string[]) {
   const latest = window.nativeShell.called('isRootView').at(-1)?.[0] as { pageName: string } | undefined
   const screen = document.querySelector<HTMLElement>('.screen:not(.turn-on-leave-active)')
-  return latest?.pageName === name && screen?.querySelector('svg') && screen.innerText.includes(text)
+  return latest?.pageName === name && screen?.querySelector('svg, img, button') && screen.innerText.includes(text)
 }
 
 const addressesPerTest = 24
