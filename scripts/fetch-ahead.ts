@@ -60,8 +60,9 @@ function writeTable(bundle: Rolldown.OutputBundle) {
     const chunk = chunks.find((chunk) => chunk.fileName === fileName)
     if (!chunk || found.has(fileName)) return found
     found.add(fileName)
-    chunk.viteMetadata?.importedCss.forEach((style) => found.add(style))
+    // A screen's styles come last: they have the last word on the controls that it uses.
     chunk.imports.forEach((imported) => withImports(imported, found))
+    chunk.viteMetadata?.importedCss.forEach((style) => found.add(style))
     return found
   }
   const atStart = withImports(chunks.find((chunk) => chunk.isEntry)!.fileName)

@@ -43,6 +43,16 @@ test('the files of the opened screen travel with the page, each once', async ({ 
   expect(files).toEqual([...new Set(files)])
 })
 
+test('a screen has the last word on how its shared controls look', async ({ phone, page }) => {
+  const latestStyles = () => page.evaluate(() => [...document.styleSheets].pop()!.href!)
+  await phone.open('/robotServiceDetail?id=1')
+  await expect(page.getByText('订单编号')).toBeVisible()
+  expect(fileName(await latestStyles())).toBe('RobotServiceDetail.css')
+  await page.evaluate(() => (location.hash = '#/bookInfo?bookId=1'))
+  await expect(page.getByText('馆藏信息')).toBeVisible()
+  expect(fileName(await latestStyles())).toBe('BookInfo.css')
+})
+
 // iOS never loads a script again whose import has failed, so that no import may begin before its files are there.
 for (const lost of ['PermissionsMemberList.js', 'lists.js', 'lists.css']) {
   test(`a screen whose ${lost} was lost opens at the next tap`, async ({ phone, page }) => {

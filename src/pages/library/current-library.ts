@@ -14,6 +14,9 @@ export const allLibraries = (): LibraryChoice => ({ code: null, name: translatio
 export const keepLibrary = (choice: LibraryChoice) => writeSession(storageKey, choice)
 
 /** What the resident chose earlier in this web view. */
-export const keptLibrary = () => readSession<LibraryChoice>(storageKey)
+export function keptLibrary() {
+  const kept = readSession<LibraryChoice>(storageKey)
+  return kept?.name ? kept : undefined
+}
 
 export const libraryQuery = ({ code, name }: LibraryChoice) => ({ currentLibraryCode: code, currentLibraryName: name })
