@@ -225,6 +225,14 @@ test('the position is asked for until the phone answers', async ({ phone, page }
   expect(phone.sent('GET /users/parkings').filter(({ query }) => query.has('longitude'))).toEqual([])
 })
 
+test('lots are looked for by the bare position', async ({ phone, page }) => {
+  const getLocationInfo = { success: { longitude: 114.05, latitude: 22.54, address: '深圳市福田区1号' } }
+  await phone.open('/parkingSelect', { answers: { getLocationInfo } })
+  await expect(button(page, '和风花园会所停车场')).toHaveCount(2)
+  const queries = phone.sent('GET /users/parkings').map(({ query }) => String(query))
+  expect(queries).toEqual(['page=0&size=20', 'longitude=114.05&latitude=22.54&page=0&size=10'])
+})
+
 test('what an older search found does not answer a newer one', async ({ phone, page }) => {
   const answers: Record<string, () => void> = {}
   phone.backend('GET /users/parkings', ({ query }) => {

@@ -40,8 +40,11 @@ export function useNearbyLots(prompt: Ref<InstanceType<typeof LocationLandscapeD
     const located = (answer: string) => {
       positioningIsNone.value = isInSettings.value = false
       prompt.value?.hide()
-      position = parseJson<Position | undefined>(answer, undefined)
-      if (position) near.refresh()
+      const place = parseJson<Position | undefined>(answer, undefined)
+      if (!place) return
+      // Whatever else the phone tells of the place is nobody's business.
+      position = { longitude: place.longitude, latitude: place.latitude }
+      near.refresh()
     }
     const failed = () => {
       positioningIsNone.value = true
