@@ -118,6 +118,7 @@ test('no price is shown, and nothing booked, before the price is known', async (
   await phone.open(`/orderConfirmation?${query}`)
   await phone.toast('系统繁忙')
   await expect(page.getByText('免费')).toHaveCount(0)
+  await expect(page.getByRole('button', { name: '费用明细' })).toBeDisabled()
 
   phone.backend('POST /users/smartspace/appointments:valuation', ok({ totalPrice: 9000 }))
   const submit = page.getByRole('button', { name: '提交订单' })
@@ -127,6 +128,16 @@ test('no price is shown, and nothing booked, before the price is known', async (
   expect(phone.sent('POST /users/smartspace/appointments:valuation').map(({ body }) => body.appointmentTime)).toEqual([
     90, 90,
   ])
+})
+
+test('packages that could not be loaded are asked for again', async ({ phone, page }) => {
+  phone.backend('GET /users/smartspace/packages', { code: 'SYS_0001', desc: '系统繁忙' })
+  await phone.open('/clubBrief?id=3')
+  const retry = page.getByRole('button', { name: '重试' })
+  await expect(retry).toBeVisible()
+  phone.backend('GET /users/smartspace/packages', pageOf([{ id: '5', name: '双人对打', price: 6000 }], 1))
+  await retry.tap()
+  await expect(page.getByText('双人对打')).toBeVisible()
 })
 
 test('a running booking is renewed from its end', async ({ phone, page }) => {

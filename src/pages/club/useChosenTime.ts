@@ -13,7 +13,7 @@ interface BookingTime {
 function accepted(renewStartTime?: number): BookingTime | undefined {
   const { smartclubAppointmentBeginTime: beginTime, smartclubAppointmentEndTime: endTime } = store
   // A renewal goes on from its booking; any other time was chosen for something else.
-  if (!beginTime || !endTime || (renewStartTime && beginTime !== renewStartTime)) return undefined
+  if (!beginTime || !endTime || (renewStartTime !== undefined && beginTime !== renewStartTime)) return undefined
   return { beginTime, endTime, totalTime: hoursText(beginTime, endTime) }
 }
 

@@ -1,5 +1,4 @@
 import { computed, ref, watch } from 'vue'
-import { keepInSight } from '@/api/failures'
 import smartClub, { type AppointmentStatus, type SmartspaceAppointment } from '@/api/model/smart-club-api'
 import { useRecord } from '@/composables/useRecord'
 import { whileShown } from '@/composables/useShown'
@@ -8,18 +7,12 @@ const minute = 60_000
 const current: AppointmentStatus[] = ['WAIT_USED', 'IN_USE', 'FINISH']
 
 async function loadAvailable() {
-  try {
-    const query = { appointmentStatusList: current, orderField: 'appointmentBeginTime' } as const
-    const { elements = [] } = (await smartClub.getAppointmentRecord(query)).result
-    return elements.filter(
-      ({ appointmentStatus, appointmentEndTime }) =>
-        current.includes(appointmentStatus) && appointmentEndTime > Date.now(),
-    )
-  } catch (failure) {
-    // The next minute asks again.
-    keepInSight(failure)
-    throw failure
-  }
+  const query = { appointmentStatusList: current, orderField: 'appointmentBeginTime' } as const
+  const { elements = [] } = (await smartClub.getAppointmentRecord(query)).result
+  return elements.filter(
+    ({ appointmentStatus, appointmentEndTime }) =>
+      current.includes(appointmentStatus) && appointmentEndTime > Date.now(),
+  )
 }
 
 /** At every whole minute of the clock, when bookings begin and end. */
