@@ -120,6 +120,11 @@ test('a single pick votes, also after a refused try, and the list follows', asyn
   await phone.open('/neighborhood', read)
   await cell(page, '第1帖').getByText('第1帖').tap()
   const mountains = page.locator('.topic-info').getByRole('button', { name: '爬山' })
+  // Whoever has to sign in first can pick again afterwards.
+  await phone.native((shell) => shell.handOver({ token: '' }))
+  await mountains.tap()
+  expect(await phone.called('finishView')).toEqual([[{ isLogin: 'false' }]])
+  await phone.native((shell) => shell.handOver({ token: 'new' }))
   await mountains.tap()
   await phone.toast('系统繁忙')
   await expect(mountains).toHaveAttribute('aria-pressed', 'false')

@@ -15,10 +15,12 @@ export function useTopicVote(topic: () => Topic, verifyGueste: (next: () => void
   const pickedOptions = ref<PlacedOption[]>([])
   watch(model, () => (pickedOptions.value = model.value.pickedOptions), { immediate: true })
 
-  const selectable = ref(Boolean(store.appInfo.token))
-  if (selectable.value) authPlugin.getVerifyIsGueste(() => (selectable.value = false), undefined, 'noShow')
+  const isGueste = ref(false)
+  const selectable = computed(() => Boolean(store.appInfo.token) && !isGueste.value)
+  if (selectable.value) authPlugin.getVerifyIsGueste(() => (isGueste.value = true), undefined, 'noShow')
 
   const send = useSubmit(async (picks: PlacedOption[]) => {
+    pickedOptions.value = picks
     try {
       const { result } = await voteApi.voting(topic().voteView!.id, picks.map(({ id }) => id))
       topic().voteView = result
@@ -32,11 +34,14 @@ export function useTopicVote(topic: () => Topic, verifyGueste: (next: () => void
   })
 
   function voteClick(picks: PlacedOption[]) {
+    const isOpen = !model.value.state
+    // A single pick stands only while it is sent: the resident may turn out to be a guest, or signed out.
+    if (model.value.isSingle && isOpen) pickedOptions.value = []
     if (!$checkLogin()) return
     verifyGueste(() => {
       // Whoever was a guest at first has certified an apartment since.
-      selectable.value = true
-      if (picks.length) send(picks)
+      isGueste.value = false
+      if (picks.length && isOpen) send(picks)
     })
   }
 
