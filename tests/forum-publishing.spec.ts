@@ -108,6 +108,16 @@ test('what an input method composes is seen, and neither cut nor cleaned before 
   await expect.poll(() => phone.sent('GET /users/forums/themes').slice(-1)[0].query.get('title')).toBe('周')
 })
 
+test('a theme chosen before its word is finished takes the place of the word', async ({ phone, page }) => {
+  await phone.open('/createTopic')
+  await text(page).fill('去 #')
+  const keys = await page.context().newCDPSession(page)
+  await page.getByRole('button', { name: '#周末约球' }).waitFor()
+  await keys.send('Input.imeSetComposition', { text: "zhou'mo", selectionStart: 7, selectionEnd: 7 })
+  await page.getByRole('button', { name: '#周末约球' }).tap()
+  await expect(text(page)).toHaveValue('去 #周末约球 ')
+})
+
 test('the coloured text lies under the caret, line by line', async ({ phone, page }) => {
   await phone.open('/createTopic')
   await text(page).fill(`#周末约球\n${'会所二楼 badminton '.repeat(12)}#新手\n`)
@@ -139,6 +149,8 @@ test('a lost connection, a refused picture and a ban take nothing from the edito
   await expect(page.locator('.picture-tile').nth(1).locator('.failed-mark')).toBeVisible()
   await tryWith({ code: 'FORUM_ACCOUNT_IN_BLACKLIST', desc: '' })
   await expect(page.getByText('您已被限制发布')).toBeVisible()
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByRole('dialog')).toHaveCount(0)
   expect(await phone.called('uploadImages')).toHaveLength(1)
 })
 

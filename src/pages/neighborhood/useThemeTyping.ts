@@ -47,8 +47,11 @@ export function useThemeTyping(inputContent: Ref<string>) {
   function onInput() {
     const { value, selectionStart } = field.value!
     // What is being composed must be seen, and neither cut nor cleaned before it is a word.
-    if (isComposing) inputContent.value = value
-    else inputChange({ text: value, caret: selectionStart })
+    if (isComposing) {
+      inputContent.value = value
+      // A suggestion may be chosen before the word is finished, and takes its place.
+      cursorPosition = selectionStart
+    } else inputChange({ text: value, caret: selectionStart })
   }
 
   const listeners = {

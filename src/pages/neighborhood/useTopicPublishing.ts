@@ -5,6 +5,7 @@ import type { ApiFailure } from '@/api/types'
 import { responseCodeOfBLACKLIST } from '@/common/constants'
 import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
+import { useCalmTap } from '@/composables/useCalmTap'
 import type { usePictures } from '@/composables/usePictures'
 import { whileShown } from '@/composables/useShown'
 import { useSubmit } from '@/composables/useSubmit'
@@ -72,14 +73,5 @@ export function useTopicPublishing(draft: TopicDraft, form: ReturnType<typeof us
   // The answer may have come while the vote editor was open.
   whileShown(showResult)
 
-  let isCanCommitReq = true
-
-  function commit() {
-    if (!isCanCommitReq || publish.busy.value) return $toast.txt(translation.click_too_fast)
-    isCanCommitReq = false
-    setTimeout(() => (isCanCommitReq = true), 1500)
-    publish()
-  }
-
-  return { commit, isPublishing: publish.busy, published }
+  return { commit: useCalmTap(publish, publish.busy), isPublishing: publish.busy, published }
 }
