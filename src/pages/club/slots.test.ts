@@ -20,10 +20,14 @@ it('lists the days from today, across New Year', () => {
   expect(days[3].time).toBe(new Date('2028-01-03T00:00').getTime())
 })
 
-it('renews only on the day on which the booking ends', () => {
+it('renews only on the day on which the booking ends, and not after it has ended', () => {
+  const end = new Date('2027-06-02T15:00').getTime()
+  const openDays = () =>
+    dateList({ preMaxOrderDay: 3, openWeekdays: workdays }, end).map(({ isCanClick }) => isCanClick)
   at('2027-06-01T12:00')
-  const days = dateList({ preMaxOrderDay: 3, openWeekdays: workdays }, new Date('2027-06-02T15:00').getTime())
-  expect(days.map(({ isCanClick }) => isCanClick)).toEqual([false, true, false])
+  expect(openDays()).toEqual([false, true, false])
+  at('2027-06-02T15:01')
+  expect(openDays()).toEqual([false, false, false])
 })
 
 it.each([

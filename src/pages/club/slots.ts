@@ -29,12 +29,16 @@ export interface Day {
 
 const monthDay = (time: number) => dateToDateString(time, 'MM-DD')
 
-/** The days that can be booked ahead. A renewal goes on where the booking ends, so only that day is open to it. */
+/**
+ * The days that can be booked ahead. A renewal goes on where the booking ends, so only that day is open to it, and none
+ * once the booking is over: what is left of the day would be another booking.
+ */
 export function dateList(
   { preMaxOrderDay, openWeekdays }: Pick<SmartspaceRule, 'preMaxOrderDay' | 'openWeekdays'>,
   renewStartTime?: number,
 ): Day[] {
-  const onlyDay = renewStartTime ? midnight(0, renewStartTime) : undefined
+  const isOpen = (day: number) =>
+    !renewStartTime || (renewStartTime > Date.now() && midnight(0, renewStartTime) === day)
   return Array.from({ length: preMaxOrderDay }, (_, id) => {
     const time = midnight(id)
     const weekday = new Date(time).getDay()
@@ -43,7 +47,7 @@ export function dateList(
       time,
       date: monthDay(time),
       dayOfWeek: ['周日', '周一', '周二', '周三', '周四', '周五', '周六'][weekday],
-      isCanClick: openWeekdays.map(Number).includes(weekday || 7) && (onlyDay ?? time) === time,
+      isCanClick: openWeekdays.map(Number).includes(weekday || 7) && isOpen(time),
     }
   })
 }
