@@ -57,6 +57,31 @@ test.describe('the time to pay ends', () => {
   }
 })
 
+test('nothing is cancelled behind the back of who leaves while the booking is asked for', async ({ phone, page }) => {
+  const unpaid = ok(bookingOf({ appointmentStatus: 'WAIT_PAY', remainingPaymentTime: 3 * minute }))
+  phone.backend('GET /users/smartspace/appointments', ok({ elements: [bookingOf({})] }))
+  phone.backend(detail, unpaid)
+  await page.clock.install({ time: noon })
+  await phone.open('/evaluationSuccess')
+  await page.getByText('羽毛球馆').tap()
+  await expect(page.getByText(/剩余支付时间/)).toBeVisible()
+  let answerLate = () => {}
+  phone.backend(detail, async () => {
+    await new Promise<void>((resolve) => (answerLate = resolve))
+    return unpaid
+  })
+  await page.clock.fastForward(3 * minute)
+  await expect.poll(() => phone.sent(detail)).toHaveLength(2)
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByText(/剩余支付时间/)).toHaveCount(0)
+  const answered = page.waitForResponse(/appointments\/7$/)
+  answerLate()
+  await answered
+  await phone.arrived()
+  expect(phone.sent(cancel)).toHaveLength(0)
+  await expect(page.getByText('评价成功')).toBeVisible()
+})
+
 test('a cancellation names the fee of the moment and gives back the rest, to the fen', async ({ phone, page }) => {
   phone.backend(detail, ok(bookingOf({})))
   space(phone, { code: 'SYS_0001', desc: '系统繁忙' })
@@ -105,11 +130,14 @@ test('a review with a picture that fails first is sent once', async ({ phone, pa
   await page.clock.install({ time: noon })
   await phone.open('/evaluation?smartClubId=s&smartClubName=球馆&smartspaceAppointmentId=7')
   const publish = page.getByRole('button', { name: '发布' })
+  await expect(publish).toBeVisible()
+  await page.clock.pauseAt(noon + minute)
   await publish.tap()
   await phone.toast('请选择使用满意度')
   await page.clock.runFor(1200)
   await publish.tap()
   await phone.toast('点击过快，请稍后再试')
+  await page.clock.resume()
   await page.getByRole('button', { name: '4' }).tap()
   await page.locator('.picture-grid button').first().tap()
   await page.getByText('相册').tap()

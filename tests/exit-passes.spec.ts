@@ -94,6 +94,20 @@ test('a resident asks for a pass once, for the day on which it is sent, and shar
   await expect(page.getByPlaceholder('请输入姓名')).toHaveValue('')
 })
 
+test('the keypad of a small phone leaves the identity number in sight', async ({ phone, page }) => {
+  await page.setViewportSize({ width: 320, height: 568 })
+  await phone.open('/exitNote/createExitNoteStep1')
+  const number = page.getByPlaceholder('请输入身份证号')
+  await number.tap()
+  await key(page, '1')
+  const bottom = async () => (await number.boundingBox())!.y + 44
+  const keypad = (await page.locator('.key-sheet:visible').boundingBox())!.y
+  await expect.poll(bottom).toBeLessThan(keypad)
+  await page.waitForTimeout(500)
+  await page.getByRole('button', { name: '清空' }).first().tap()
+  await expect(number).toHaveValue('')
+})
+
 async function scan(phone: Phone, text: string) {
   await phone.page.evaluate((code) => window.nativeShell.answer('gotoScanView', { success: code }), text)
   await phone.page.getByRole('button', { name: '扫码核验' }).tap()

@@ -62,6 +62,8 @@ test('activities follow the search, the tab and the apartment, whatever answers 
   expect(phone.sent(activities).filter(({ query }) => query.get('title'))).toHaveLength(1)
   await page.getByRole('tab', { name: '已取消' }).tap()
   await expect(page.getByText('2 茶 3')).toBeVisible()
+  await page.getByRole('button', { name: '清空' }).tap()
+  await expect(page.getByText('2  3')).toBeVisible()
 })
 
 test('useful numbers: each category has its page, and tells of its own loss', async ({ phone, page }) => {

@@ -1,6 +1,7 @@
 import { computed, ref, watch } from 'vue'
 import smartClub from '@/api/model/smart-club-api'
 import { useCountdown } from '@/composables/useCountdown'
+import { useHasLeft } from '@/composables/useHasLeft'
 import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
 import { $jumpTo, leaveScreen } from '@/router/navigation'
@@ -17,14 +18,13 @@ export function useOrderDetail(id: string) {
   })
   const state = computed(() => order.data && stateOf(order.data))
 
-  /** The resident may just have paid: the web view sleeps while the cashier is in front. */
-  async function endUnpaid() {
+  const hasLeft = useHasLeft()
+  /** The resident may just have paid, or have left to do so: the web view sleeps while the cashier is in front. */
+  const cancelUnpaid = useSubmit(async () => {
     await order.refresh()
-    if (order.failed || order.data?.appointmentStatus !== 'WAIT_PAY') return
+    if (hasLeft() || order.failed || order.data?.appointmentStatus !== 'WAIT_PAY') return false
     await smartClub.cancelAppointment(id)
-    leaveScreen()
-  }
-  const cancelUnpaid = useSubmit(endUnpaid)
+  }, leaveScreen)
   const { left, start, stop } = useCountdown(cancelUnpaid)
 
   let isCounting = false
