@@ -84,6 +84,18 @@ test('bills of two apartments are paid once, and seen as paid through a lost and
   await expect(page.getByText('5栋1801')).toHaveCount(0)
 })
 
+test('lost records leave the bills in reach, and lost bills can be loaded again', async ({ phone, page }) => {
+  phone.backend('GET /users/bills/orders', 'lost')
+  phone.backend('GET /users/bills/properties', 'lost')
+  await phone.open('/onlinePayment')
+  const retry = page.getByRole('tabpanel').first().getByRole('button', { name: '重试' })
+  await expect(retry).toBeVisible()
+  owe(phone, newest)
+  await retry.tap()
+  await page.getByRole('button', { name: '全选' }).tap()
+  await expect(page.getByText('合计：￥100')).toBeVisible()
+})
+
 test('when the cashier does not open, the bills come back with nothing chosen', async ({ phone, page }) => {
   owe(phone, neighbour, newest)
   await phone.open('/onlinePayment', { answers: { jumpToWXMiniProgram: { fail: '未安装微信' } } })
@@ -91,10 +103,18 @@ test('when the cashier does not open, the bills come back with nothing chosen', 
   await page.getByRole('button', { name: '全选' }).tap()
   await page.getByRole('button', { name: '确认缴费' }).tap()
   // Another apartment is the first now; the one that was open still is.
-  owe(phone, newest, neighbour)
-  await page.getByRole('button', { name: '确定' }).tap()
+  let answer = () => {}
+  const bills = ok({ elements: [newest, neighbour] })
+  phone.backend('GET /users/bills/properties', () => new Promise((resolve) => (answer = () => resolve(bills))))
+  const confirm = page.getByRole('button', { name: '确定' })
+  await confirm.tap()
   await phone.toast('未安装微信')
+  // Who is quicker than the bills must not order nothing.
+  await page.getByRole('button', { name: '确认缴费' }).tap()
+  answer()
   await expect(page.getByText('合计：￥0')).toBeVisible()
+  await expect(confirm).toBeDisabled()
+  await page.getByRole('button', { name: '取消' }).tap()
   await expect(page.getByRole('button', { name: /和风花园/ }).first()).toHaveAttribute('aria-expanded', 'true')
   await expect(page.getByRole('button', { name: /和风花园/ }).last()).toHaveAttribute('aria-expanded', 'false')
 })
@@ -206,6 +226,20 @@ test('the cashier in two steps asks the order for its serial, and ends with its 
   await expect(page.getByText('支付结果查询中')).toBeVisible()
   await phone.native((shell) => shell.pressBack())
   await expect(begin).toBeInViewport()
+})
+
+test('the result comes also when the phone slept over the end of the countdown', async ({ phone, page }) => {
+  await page.clock.install()
+  await phone.open('/paymentStep1?orderId=7&orderAmount=128.5&requestSn=sn-7')
+  await page.getByRole('button', { name: '立即支付' }).tap()
+  await expect(page.getByText('50秒后将自动取消订单')).toBeVisible()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await expect.poll(() => phone.called('jumpToWXMiniProgram')).toHaveLength(1)
+  await page.clock.runFor(500)
+  await page.clock.fastForward(60_000)
+  await expect(page.getByText('支付结果查询中')).toBeVisible()
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByRole('button', { name: '立即支付' })).toBeInViewport()
 })
 
 test('property fees and parking rentals open each in a web view of its own', async ({ phone, page }) => {

@@ -19,10 +19,15 @@ interface Options {
 /** Unpaid bills, and the way from choosing some of them to the screen that follows their payment. */
 export function usePayment({ centerAssetId, prepare = (apartments) => apartments, settle }: Options) {
   const ofApartment = centerAssetId === undefined ? undefined : { apartmentDataCenterId: centerAssetId }
-  const bills = usePagedList(async () => {
-    const { result } = await payment.getApartmentBills(ofApartment)
-    return prepare(groupBills(result?.elements ?? []))
-  })
+  const bills = usePagedList(
+    async () => {
+      const { result } = await payment.getApartmentBills(ofApartment)
+      return prepare(groupBills(result?.elements ?? []))
+    },
+    { lazy: true },
+  )
+  // When they are lost, the records of payments must stay in reach.
+  bills.refresh()
   const total = computed(() => totalOf(bills.items))
 
   const isConfirming = ref(false)
