@@ -46,6 +46,29 @@ test('a resident searches, changes the library, looks at a book and finds the re
   await expect(page.getByText('云之书')).toHaveCount(0)
 })
 
+test('each category stays as far scrolled as it was left', async ({ phone, page }) => {
+  const categories = [
+    { code: 'a', title: '甲' },
+    { code: 'b', title: '乙' },
+  ]
+  phone.backend('GET /users/library/book/category', ok({ elements: categories }))
+  phone.backend(books, ({ query }) => {
+    const titles = Array.from({ length: 20 }, (_, index) => `${query.get('categoryCode')}${index}`)
+    return ok({ elements: titles.map((title) => ({ bookId: '1', title })), totalPages: 1 })
+  })
+  await phone.open('/library/bookClassification')
+  await page.getByText('a19', { exact: true }).scrollIntoViewIfNeeded()
+  await page.getByRole('button', { name: '乙' }).tap()
+  await page.getByText('b0', { exact: true }).tap()
+  await expect(page.getByText('馆藏信息')).toBeVisible()
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByText('b0', { exact: true })).toBeInViewport()
+  await expect(page.locator('.screen')).toHaveCount(1)
+  await page.getByRole('button', { name: '甲' }).tap()
+  await expect(page.getByText('a19', { exact: true })).toBeInViewport()
+  await expect(page.getByText('b0', { exact: true })).toBeHidden()
+})
+
 test('a card shows its number as a code, and back closes the code before the library', async ({ phone, page }) => {
   phone.backend('GET /users/library/card', ok({ elements: [{ cardNo: 'CARD-0042', borrowedNumber: 0 }] }))
   await phone.open('/library')
