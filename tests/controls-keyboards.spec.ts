@@ -109,7 +109,8 @@ test.describe('a form', () => {
     await key(page, 'delete').tap()
     await expect(field(page)).toHaveValue('11310119900101123X')
 
-    await field(page).fill('')
+    await page.getByRole('button', { name: '清空' }).tap()
+    await expect(field(page)).toHaveValue('')
     const [left, right] = [await middleOf(key(page, '4')), await middleOf(key(page, '6'))]
     const thumb = await putFinger(page, left.x, left.y)
     await thumb.joinedBy(right)
