@@ -1,4 +1,5 @@
 import { openCashier } from '@/common/cashier'
+import { pause } from '@/common/helpers/pause'
 import type { RouteName } from '@/router/routes'
 
 /** How a screen opens another: in its own place, or in a web view over it. */
@@ -16,6 +17,6 @@ interface Payment {
 export async function jumpToPay(payment: Payment, open: OpenScreen) {
   if (!(await openCashier('clubhouse', payment))) return
   // The cashier is on its way up: this screen isn't seen to change.
-  await new Promise((resolve) => setTimeout(resolve, 1000))
+  await pause(1000)
   open('PayResult', { id: payment.smartspaceAppointmentId, orderAmount: payment.amount })
 }

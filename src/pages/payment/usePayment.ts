@@ -1,6 +1,8 @@
 import { computed, ref, watch } from 'vue'
 import payment, { type NewPayOrder } from '@/api/model/payment-api'
 import { openCashier } from '@/common/cashier'
+import { viewPlugin } from '@/common/plugins'
+import { useBackKey } from '@/composables/useBackKey'
 import { usePagedList } from '@/composables/usePagedList'
 import { useSubmit } from '@/composables/useSubmit'
 import { division } from '@/core/filter'
@@ -16,7 +18,7 @@ interface Options {
   settle: () => Promise<void>
 }
 
-/** Unpaid bills, and the way from choosing some of them to the screen that follows their payment. */
+/** Unpaid bills, and the way from choosing some of them to the screen that follows their payment, or back. */
 export function usePayment({ centerAssetId, prepare = (apartments) => apartments, settle }: Options) {
   const ofApartment = centerAssetId === undefined ? undefined : { apartmentDataCenterId: centerAssetId }
   const bills = usePagedList(
@@ -31,6 +33,11 @@ export function usePayment({ centerAssetId, prepare = (apartments) => apartments
   const total = computed(() => totalOf(bills.items))
 
   const isConfirming = ref(false)
+  useBackKey(() => {
+    if (isConfirming.value) isConfirming.value = false
+    else viewPlugin.finishView()
+  })
+
   /** The cashier may never answer. Until it does or the dialog is closed, nothing is ordered a second time. */
   const isAtCashier = ref(false)
   const stopFreeing = watch(isConfirming, () => (isAtCashier.value = false))
