@@ -130,7 +130,14 @@ test('the coloured text lies under the caret, line by line', async ({ phone, pag
 })
 
 test('a lost connection, a refused picture and a ban take nothing from the editor', async ({ phone, page }) => {
+  const groups = 'GET /users/forums/topics/types'
+  phone.backend(groups, 'lost')
   await phone.open('/createTopic?typeId=1&typeName=x')
+  const retry = page.getByRole('button', { name: '重试' })
+  await retry.waitFor()
+  phone.backend(groups, () => undefined)
+  await retry.tap()
+  await expect(group(page, '闲置转让')).toHaveAttribute('aria-pressed', 'true')
   await text(page).fill('出一盆绿萝')
   await page.getByRole('button', { name: '图片', exact: true }).tap()
   await expect(page.locator('.picture-open')).toHaveCount(2)
