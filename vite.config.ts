@@ -84,8 +84,7 @@ export default defineConfig(({ command, mode }) => ({
     assetsInlineLimit: 2048,
     modulePreload: {
       polyfill: false,
-      // A script without imports is left out otherwise.
-      resolveDependencies: (file, imported) => (imported.length ? imported : [file]),
+      resolveDependencies: (file) => [file],
     },
     reportCompressedSize: false,
     rolldownOptions: {

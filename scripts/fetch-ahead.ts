@@ -1,18 +1,20 @@
 import { readFileSync } from 'node:fs'
+import { basename } from 'node:path'
 import type { Plugin, Rolldown } from 'vite'
 import { routes } from '../src/router/routes.ts'
 
 /**
  * Runs in the page before any script of the system, in the oldest web views just as it is written here. It asks for
  * the files of the opened screen right away, so that they travel together with the ground of all screens.
+ *
+ * The first files are those that are imported on demand; `needs` tells by number what each takes along, `screens` which
+ * of them is shown at an address.
  */
-function fetchAhead(files: string[], neededAt: Record<string, number[]>) {
+function fetchAhead(folder: string, files: string[], needs: number[][], screens: Record<string, number>) {
+  const base = new URL(folder, location.href).href
   const arrivals: Record<string, Promise<unknown>> = {}
-  document.querySelectorAll<HTMLScriptElement & HTMLLinkElement>('script[src], link[href]').forEach(({ src, href }) => {
-    arrivals[src || href] = Promise.resolve()
-  })
 
-  const fetchFile = (address: string) =>
+  const ask = (address: string) =>
     new Promise((arrived, lost) => {
       const link = document.createElement('link')
       const isStyle = /css$/.test(address)
@@ -26,15 +28,21 @@ function fetchAhead(files: string[], neededAt: Record<string, number[]>) {
         link.remove()
         lost(new Error(`Lost on the way: ${address}`))
       }
-      document.head.appendChild(link)
+      // Behind the ground's style sheet, which may still have to be read.
+      document.documentElement.appendChild(link)
       // Should a web view never tell how it went, the import finds out.
       setTimeout(arrived, 10000)
     })
-  window.fetchFile = (address) => (arrivals[address] = arrivals[address] || fetchFile(address))
+  const fetchFile = (address: string) => (arrivals[address] = arrivals[address] || ask(address))
+
+  window.fetchScript = (address) => {
+    const needed = needs[files.indexOf(address.slice(base.length))] || []
+    return Promise.all([address, ...needed.map((file) => base + files[file])].map(fetchFile))
+  }
 
   let path = location.hash.slice(1).split('?')[0].toLowerCase()
-  while (path && !neededAt[path]) path = path.slice(0, path.lastIndexOf('/'))
-  for (const file of neededAt[path] || []) window.fetchFile(new URL(files[file], location.href).href).catch(() => {})
+  while (path && !(path in screens)) path = path.slice(0, path.lastIndexOf('/'))
+  if (path) window.fetchScript(base + files[screens[path]]).catch(() => {})
 }
 
 /**
@@ -42,21 +50,32 @@ function fetchAhead(files: string[], neededAt: Record<string, number[]>) {
  * import waits until all its files are there; one that was lost is simply asked for anew at the next try. This takes
  * the place of the function that the build wraps around every `import()`.
  */
-const importFetched = `export const __vitePreload = (load, files = [], importer) =>
-  Promise.all(files.map((file) => window.fetchFile(new URL(file, importer).href))).then(load)`
+const importFetched = `export const __vitePreload = (load, [script], importer) =>
+  window.fetchScript(new URL(script, importer).href).then(load)`
 
-/** The screens by their addresses without parameters, as the table of screens names their files. */
-function screenFiles() {
-  const table = readFileSync('src/pages/screens.ts', 'utf8')
-  const files = new Map([...table.matchAll(/(\w+): \(\) => import\('\.(.+)'\)/g)].map(([, name, file]) => [name, file]))
-  return routes.flatMap(({ name, path }) =>
-    files.has(name) ? [{ path: path.split('/:')[0].toLowerCase(), file: `/src/pages${files.get(name)}` }] : [],
-  )
+/** The build gives each script a list of all that it imports on demand, which the page has already. */
+function dropLists(code: string) {
+  const list = /^const __vite__mapDeps=.*?(\[.*?\]).*\n/m.exec(code)
+  if (!list) return code
+  const files: string[] = JSON.parse(list[1])
+  return code
+    .replace(list[0], '')
+    .replace(/__vite__mapDeps\(\[(\d+).*?\]\)/g, (_, first) => JSON.stringify([files[first]]))
 }
 
-function writeTable(bundle: Rolldown.OutputBundle) {
+/** The screens by their addresses without parameters, as the table of screens names them. */
+function screenModules() {
+  const table = readFileSync('src/pages/screens.ts', 'utf8').matchAll(/(\w+): \(\) => import\('\.(.+)'\)/g)
+  const modules = new Map([...table].map(([, name, file]) => [name, file]))
+  return routes
+    .filter(({ name }) => modules.has(name))
+    .map(({ name, path }) => [path.split('/:')[0].toLowerCase(), `/src/pages${modules.get(name)}`])
+}
+
+/** What `fetchAhead` is called with. */
+function describe(bundle: Rolldown.OutputBundle) {
   const chunks = Object.values(bundle).filter((file) => file.type === 'chunk')
-  const withImports = (fileName: string, found = new Set<string>()) => {
+  function withImports(fileName: string, found = new Set<string>()) {
     const chunk = chunks.find((chunk) => chunk.fileName === fileName)
     if (!chunk || found.has(fileName)) return found
     found.add(fileName)
@@ -65,15 +84,21 @@ function writeTable(bundle: Rolldown.OutputBundle) {
     chunk.viteMetadata?.importedCss.forEach((style) => found.add(style))
     return found
   }
-  const atStart = withImports(chunks.find((chunk) => chunk.isEntry)!.fileName)
+  const entry = chunks.find((chunk) => chunk.isEntry)!.fileName
+  const atStart = withImports(entry)
 
-  const files: string[] = []
+  const onDemand = new Set(chunks.flatMap(({ dynamicImports }) => dynamicImports))
+  const files = [...onDemand]
   const numberOf = (file: string) => (files.includes(file) ? files.indexOf(file) : files.push(file) - 1)
-  const neededAt = screenFiles().map(({ path, file }) => {
-    const screen = chunks.find(({ moduleIds }) => moduleIds.some((id) => id.endsWith(file)))!
-    return [path, [...withImports(screen.fileName)].filter((name) => !atStart.has(name)).map(numberOf)]
+  const needs = [...onDemand].map((script) =>
+    [...withImports(script)].filter((file) => file !== script && !atStart.has(file)).map(numberOf),
+  )
+  const screens = screenModules().map(([path, module]) => {
+    const { fileName } = chunks.find(({ facadeModuleId }) => facadeModuleId?.endsWith(module))!
+    return [path, files.indexOf(fileName)]
   })
-  return [files, Object.fromEntries(neededAt)].map((part) => JSON.stringify(part)).join()
+  const folder = entry.slice(0, -basename(entry).length)
+  return [folder, files.map((file) => basename(file)), needs, Object.fromEntries(screens)]
 }
 
 /** Fetches every file before the script that needs it runs, and those of the first screen with the page. */
@@ -82,16 +107,25 @@ export const fetchAheadPlugin: Plugin = {
   apply: 'build',
   enforce: 'pre',
   load: (id) => (id === '\0vite/preload-helper.js' ? importFetched : null),
+  generateBundle: {
+    order: 'post',
+    handler(_, bundle) {
+      for (const file of Object.values(bundle)) if (file.type === 'chunk') file.code = dropLists(file.code)
+    },
+  },
   transformIndexHtml: {
     order: 'post',
-    handler: (_html, { bundle }) => [
-      { tag: 'script', children: `(${fetchAhead})(${writeTable(bundle!)})`, injectTo: 'head' },
-    ],
+    handler(html, { bundle }) {
+      const values = describe(bundle!).map((value) => JSON.stringify(value))
+      // Behind a style sheet it would wait for that.
+      return html.replace('<link rel="stylesheet"', (link) => `<script>(${fetchAhead})(${values})</script>\n    ${link}`)
+    },
   },
 }
 
 declare global {
   interface Window {
-    fetchFile(address: string): Promise<unknown>
+    /** Resolves when the script and all that it imports are there. */
+    fetchScript(address: string): Promise<unknown>
   }
 }
