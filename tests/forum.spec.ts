@@ -197,16 +197,18 @@ test('an answer survives a lost reply, and goes to the one it is for', async ({ 
 })
 
 test('a deleted topic leaves the lists, and one that never loaded stays in them', async ({ phone, page }) => {
-  serve(phone, [topic('1', { createUserId: 'resident' }), topic('2')])
+  serve(phone, [topic('1', { createUserId: 'resident', pictureKeyList: ['a', 'b'] }), topic('2')])
   phone.backend('GET /users/forums/topics/2', 'lost')
   await phone.open('/neighborhood', read)
   await page.getByText('第2帖').tap()
   await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
+  await expect(page.getByPlaceholder('说点什么...')).toHaveCount(0)
   await phone.native((shell) => shell.pressBack())
   await expect(page.locator('.topic-info')).toHaveCount(0)
   await expect(page.getByText('第2帖')).toBeVisible()
 
-  await page.getByText('第1帖').tap()
+  // The free place beside the pictures belongs to the topic.
+  await page.locator('.topic-pictures').tap({ position: { x: 320, y: 40 } })
   phone.backend('DELETE /users/forums/topics/1', 'lost')
   const deleteTopic = async () => {
     await page.locator('.title-bar-right').last().tap()
