@@ -138,6 +138,7 @@ test('a review with a picture that fails first is sent once', async ({ phone, pa
   await publish.tap()
   await phone.toast('点击过快，请稍后再试')
   await page.clock.resume()
+  await page.clock.resume()
   await page.getByRole('button', { name: '4' }).tap()
   await page.locator('.picture-grid button').first().tap()
   await page.getByText('相册').tap()

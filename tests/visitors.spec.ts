@@ -35,7 +35,7 @@ test('a form that was open at midnight invites for no day that is over', async (
   await fillIn(phone)
   await page.getByLabel('访客人数').fill('16')
   await expect(page.getByLabel('访客人数')).toHaveValue('15')
-  const chooseDay = page.getByRole('button', { name: '有效日期' })
+  const chooseDay = page.getByRole('button', { name: '* 有效日期' })
   const confirm = page.getByRole('button', { name: '确定' })
   await chooseDay.tap()
   await confirm.tap()

@@ -196,9 +196,9 @@ test('a lost page covers nothing, and is asked for again once the resident does'
 test('a list that the connection lost comes with one tap', async ({ phone, page }) => {
   phone.backend('GET /users/workorders', 'lost')
   await phone.open('/workOrderList')
-  await expect(page.getByRole('button', { name: '刷新' })).toBeVisible()
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
   keepOrder(phone)
-  await page.getByRole('button', { name: '刷新' }).tap()
+  await page.getByRole('button', { name: '重试' }).tap()
   await expect(page.getByRole('tabpanel').first().getByText('楼道灯不亮')).toBeInViewport()
 })
 
