@@ -1,7 +1,6 @@
 import { readdirSync, readFileSync } from 'node:fs'
 import { expect, test } from './phone'
 import { addressOf, groups } from '../preview/screens'
-import { coming, screens } from '@/pages/screens'
 import { type RouteName, routes } from '@/router/routes'
 
 // What a failure lists tells more than a trace, which would take longer than all the openings.
@@ -70,16 +69,16 @@ for (const lost of ['PermissionsMemberList.js', 'lists.js', 'lists.css']) {
   })
 }
 
-const notOpenYet = '该功能暂不开放'
 const entries = Object.values(groups).flat()
 /** Screens that the native app never opens itself are opened by their address all the same when a web view reloads. */
 const addressFor = (name: RouteName) => addressOf(entries.find((entry) => entry.name === name) ?? { name, title: '' })
 
 /** Runs in the page. A screen whose records can't travel in an address may have little more than its way back. */
-function isShown([name, text]: string[]) {
+function isShown(name: string) {
   const latest = window.nativeShell.called('isRootView').at(-1)?.[0] as { pageName: string } | undefined
   const screen = document.querySelector<HTMLElement>('.screen:not(.turn-on-leave-active)')
-  return latest?.pageName === name && screen?.querySelector('svg, img, button') && screen.innerText.includes(text)
+  const isFound = screen?.querySelector('svg, img, button') && !screen.innerText.includes('该功能暂不开放')
+  return latest?.pageName === name && isFound
 }
 
 const addressesPerTest = 24
@@ -99,9 +98,8 @@ for (const language of ['cn', 'en', 'zh-TW']) {
       for (const { name, path } of some) {
         opened = path
         await page.evaluate((address) => (location.hash = address), addressFor(name))
-        const text = screens[name] === coming ? notOpenYet : ''
         await page
-          .waitForFunction(isShown, [name, text], { timeout: 10_000 })
+          .waitForFunction(isShown, name, { timeout: 10_000 })
           .catch(() => faults.push(`${path}: shows nothing of its own`))
         await phone.arrived()
       }

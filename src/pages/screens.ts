@@ -1,11 +1,8 @@
 import type { Screens } from '@/router'
 
-/** Stands in for every screen that is still to come. */
-export const coming = () => import('./NotFound.vue')
-
 /** The screen of each address, fetched on its first visit. */
 export const screens: Screens = {
-  NotFound: coming,
+  NotFound: () => import('./NotFound.vue'),
 
   // Devices
   SimpleLights: () => import('./device/SimpleLights.vue'),
