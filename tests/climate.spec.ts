@@ -87,6 +87,7 @@ test('an air conditioner comes back from its editor and from a new context as it
   await page.getByRole('switch').click()
   await phone.native((shell) => shell.handOver({ language: 'en' }))
   await expect(page.getByText('Online')).toBeVisible()
+  await phone.lookAgain()
   await page.getByRole('switch', { checked: false }).click()
   await expect.poll(() => device.commands().slice(1)).toEqual([['PowerSwitch', '0'], ['PowerSwitch', '1']])
   await button(page, 'plus').click()

@@ -70,6 +70,7 @@ test('a resident books a package and pays, through a refused cashier and a lost 
   const picker = page.getByRole('dialog')
   const next = picker.getByRole('button', { name: '下一步' })
   await expect(slot(picker, '14:30')).toBeDisabled()
+  await phone.lookAgain()
   await slot(picker, '13:30').tap()
   await next.tap()
   await phone.toast('智慧会所需预约大于1小时，请继续选择时间')

@@ -5,8 +5,11 @@ test('a chooser closes with the choice, and one apartment stands for its communi
   const rows = page.getByRole('dialog').getByRole('button')
   const chosen = page.getByRole('dialog').getByRole('button', { pressed: true })
 
-  await page.getByRole('button', { name: 'Choose a group' }).tap()
-  await expect(chosen).toHaveText(['邻里互助'])
+  // The groups are on their way for a while.
+  await expect(async () => {
+    await page.getByRole('button', { name: 'Choose a group' }).tap()
+    await expect(chosen).toHaveText(['邻里互助'], { timeout: 500 })
+  }).toPass()
   await rows.filter({ hasText: '宠物之家' }).tap()
   await expect(page.getByText('AssetDialog: 宠物之家')).toBeVisible()
 

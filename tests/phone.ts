@@ -72,6 +72,11 @@ export class Phone {
     return this.page.evaluate(`(${act})(window.nativeShell)`) as Promise<T>
   }
 
+  /** As long as a resident takes at least: a quicker tap at the same place is the second half of a double tap. */
+  lookAgain() {
+    return this.page.waitForTimeout(400)
+  }
+
   toast(text: string | RegExp) {
     return expect(this.page.locator('.toast')).toHaveText(text)
   }
