@@ -84,6 +84,7 @@ export default defineConfig(({ command, mode }) => ({
     assetsInlineLimit: 2048,
     modulePreload: {
       polyfill: false,
+      // The page knows what a script takes along.
       resolveDependencies: (file) => [file],
     },
     reportCompressedSize: false,
