@@ -13,25 +13,38 @@ import { routes } from '../src/router/routes.ts'
 function fetchAhead(folder: string, files: string[], needs: number[][], screens: Record<string, number>) {
   const base = new URL(folder, location.href).href
   const arrivals: Record<string, Promise<unknown>> = {}
+  // The first screen's files travel as links, which are used as they arrive; when one is lost, the page is loaded anew.
+  let isFirst = true
 
   const ask = (address: string) =>
     new Promise((arrived, lost) => {
-      const link = document.createElement('link')
       const isStyle = /css$/.test(address)
+      if (!isStyle && !isFirst) {
+        // A web view remembers a lost preload for as long as the page lives, and asks for that address never again.
+        fetch(address)
+          .then((reply) => (reply.ok ? reply.arrayBuffer() : Promise.reject()))
+          .then(arrived, lost)
+        // Nobody waits for ever on a silent network; what still arrives is there for the next try.
+        setTimeout(lost, 20000)
+        return
+      }
+      const link = document.createElement('link')
       link.rel = isStyle ? 'stylesheet' : 'preload'
       if (!isStyle) link.as = 'script'
       link.crossOrigin = ''
       link.href = address
       link.onload = arrived
       link.onerror = () => {
-        delete arrivals[address]
         link.remove()
-        lost(new Error(`Lost on the way: ${address}`))
+        lost()
       }
       // Behind the ground's style sheet, which may still have to be read.
       document.documentElement.appendChild(link)
       // Should a web view never tell how it went, the import finds out.
       setTimeout(arrived, 10000)
+    }).catch(() => {
+      delete arrivals[address]
+      throw new Error(`Lost on the way: ${address}`)
     })
   const fetchFile = (address: string) => (arrivals[address] = arrivals[address] || ask(address))
 
@@ -43,6 +56,7 @@ function fetchAhead(folder: string, files: string[], needs: number[][], screens:
   let path = location.hash.slice(1).split('?')[0].toLowerCase()
   while (path && !(path in screens)) path = path.slice(0, path.lastIndexOf('/'))
   if (path) window.fetchScript(base + files[screens[path]]).catch(() => {})
+  isFirst = false
 }
 
 /**
@@ -65,11 +79,12 @@ function dropLists(code: string) {
 
 /** The screens by their addresses without parameters, as the table of screens names them. */
 function screenModules() {
-  const table = readFileSync('src/pages/screens.ts', 'utf8').matchAll(/(\w+): \(\) => import\('\.(.+)'\)/g)
+  const table = readFileSync('src/pages/screens.ts', 'utf8').matchAll(/(\w+):\s*\(\)\s*=>\s*import\(\s*'\.(.+?)'/g)
   const modules = new Map([...table].map(([, name, file]) => [name, file]))
-  return routes
-    .filter(({ name }) => modules.has(name))
-    .map(({ name, path }) => [path.split('/:')[0].toLowerCase(), `/src/pages${modules.get(name)}`])
+  return routes.map(({ name, path }) => {
+    if (!modules.has(name)) throw new Error(`No file is found for the screen ${name}`)
+    return [path.split('/:')[0].toLowerCase(), `/src/pages${modules.get(name)}`]
+  })
 }
 
 /** What `fetchAhead` is called with. */

@@ -69,6 +69,23 @@ for (const lost of ['PermissionsMemberList.js', 'lists.js', 'lists.css']) {
   })
 }
 
+for (const [file, loss] of [
+  ['MemberPermissionsDetail-*.js', 'is lost'],
+  ['MemberPermissionsDetail-*.js', 'is refused'],
+  ['MemberPermissionsDetail-*.css', 'is lost'],
+]) {
+  test(`a further screen whose ${file} ${loss} opens at the next tap`, async ({ phone, page }) => {
+    await phone.open('/permissionsMemberList')
+    await page.getByText('沈晓岚').waitFor()
+    await page.route(`**/${file}`, (route) => (loss === 'is lost' ? route.abort() : route.fulfill({ status: 503 })))
+    await page.getByText('沈晓岚').tap()
+    await phone.toast('页面加载失败')
+    await page.unroute(`**/${file}`)
+    await page.getByText('沈晓岚').tap()
+    await expect(page.getByRole('switch', { name: '客厅' })).toBeVisible()
+  })
+}
+
 const entries = Object.values(groups).flat()
 /** Screens that the native app never opens itself are opened by their address all the same when a web view reloads. */
 const addressFor = (name: RouteName) => addressOf(entries.find((entry) => entry.name === name) ?? { name, title: '' })

@@ -6,8 +6,11 @@ let latestCall = 0
 export async function setLanguage(language?: string) {
   const call = ++latestCall
   if (language === 'cn') return speak(undefined)
+  const fetchTexts = () =>
+    language === 'zh-TW' ? import('@/common/translation-zhTW') : import('@/common/translation-en')
   try {
-    const texts = await (language === 'zh-TW' ? import('@/common/translation-zhTW') : import('@/common/translation-en'))
+    // No tap asks for them again.
+    const texts = await fetchTexts().catch(fetchTexts)
     if (call === latestCall) speak(texts.default)
   } catch (error) {
     console.warn('The texts of the chosen language could not be fetched', error)
