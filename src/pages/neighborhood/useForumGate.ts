@@ -1,5 +1,5 @@
 import { ref, useTemplateRef } from 'vue'
-import { $checkLogin } from '@/common/common-utils'
+import { $checkLogin } from '@/common/sign-in'
 import type ConsultDialog from '@/components/ConsultDialog.vue'
 import type GuesteDialog from '@/components/GuesteDialog.vue'
 

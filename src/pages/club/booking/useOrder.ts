@@ -8,8 +8,8 @@ import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
 import { store } from '@/core/store'
 import { $jumpTo } from '@/router/navigation'
+import { forgetChosenTime } from '../time/useChosenTime'
 import { jumpToPay, type OpenScreen } from './jump-to-pay'
-import { forgetChosenTime } from './useChosenTime'
 
 interface OrderedTime {
   smartclubId: string

@@ -1,8 +1,5 @@
-import defaultAvatar from '@/assets/default-avatar.svg'
 import { store } from '@/core/store'
 import { viewPlugin } from './plugins'
-
-export const $headerUrl = (url?: string | null) => url || defaultAvatar
 
 /** Whether somebody is signed in. If not, the web view closes and the native app asks for the sign-in. */
 export function $checkLogin() {

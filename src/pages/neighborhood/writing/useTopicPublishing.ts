@@ -13,7 +13,7 @@ import { eventBus } from '@/core/event-bus'
 import { store } from '@/core/store'
 import { $replace } from '@/router/navigation'
 import { whileLoading } from '@/router/screen-area'
-import { trackPublishing } from './forum-events'
+import { trackPublishing } from '../forum-events'
 import { findFault, titlesOf } from './theme-typing'
 
 export interface TopicDraft {

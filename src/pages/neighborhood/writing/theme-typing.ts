@@ -1,6 +1,6 @@
 import type { TextKey } from '@/common/translation'
 import { getByteLen, sliceWithByte, sliceWithUnits } from '@/common/utils'
-import { splitByThemes } from './theme-tags'
+import { splitByThemes } from '../topic/theme-tags'
 
 export const maxInput = 400
 const maxTitle = 30

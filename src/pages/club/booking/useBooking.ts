@@ -2,9 +2,9 @@ import { ref } from 'vue'
 import smartClub from '@/api/model/smart-club-api'
 import { useRecord } from '@/composables/useRecord'
 import { $jumpTo } from '@/router/navigation'
-import type { ChosenTime } from './slots'
-import { useChosenTime } from './useChosenTime'
-import type { Renewal } from './useSlotPicker'
+import type { ChosenTime } from '../time/slots'
+import { useChosenTime } from '../time/useChosenTime'
+import type { Renewal } from '../time/useSlotPicker'
 
 /** From a space's package and a time, chosen in either order, to the order's confirmation. */
 export function useBooking(smartclubId: string, renewal?: Renewal) {

@@ -4,7 +4,7 @@ import type { ApiFailure } from '@/api/types'
 import { responseCodeOfBLACKLIST } from '@/common/constants'
 import { reportFault } from '@/common/helpers/report-fault'
 import { store } from '@/core/store'
-import { trackLike } from './forum-events'
+import { trackLike } from '../forum-events'
 
 /** An answer may come twice, or after the topic has been loaded anew with the like in it. */
 function setLike(topic: Topic, isLike: boolean) {

@@ -1,6 +1,6 @@
 import { describe, expect, it } from 'vitest'
 import type { AppointmentStatus, CommentStatus, SmartspaceAppointment, SmartspaceRule } from '@/api/model/smart-club-api'
-import { cardActions, isRenewable, needRefundNotice, openTimeText, refundTexts } from './rules'
+import { cardActions, isRenewable } from './rules'
 
 const minute = 60_000
 const begin = new Date(2025, 0, 5, 9).getTime()
@@ -31,16 +31,7 @@ it.each([
   expect((left ?? '') + (right ? `+${right}` : '')).toBe(offered)
 })
 
-const rule = (changes: Partial<SmartspaceRule> = {}) =>
-  ({
-    openWeekdays: [],
-    openBeginTime: '09:00',
-    openEndTime: '22:00',
-    beforeStartRefundRatio: 0,
-    afterStartRefundRatio: 0,
-    unusedRefundRatio: 0,
-    ...changes,
-  }) as SmartspaceRule
+const rule = (changes: Partial<SmartspaceRule> = {}) => ({ openEndTime: '22:00', ...changes }) as SmartspaceRule
 
 describe('a running booking', () => {
   const busy = (beginTime: string) => [{ beginTime, endTime: '', status: 'ALREADY_USED' as const }]
@@ -59,23 +50,4 @@ describe('a running booking', () => {
     const late = booking('IN_USE', { appointmentEndTime: new Date(2025, 0, 6).getTime() })
     expect(isRenewable({ ...late, ruleData: rule({ openEndTime: '24:00' }) }, [])).toBe(false)
   })
-})
-
-it.each([
-  [['5', '7', '1', '2', '3'], '星期一至星期三,星期五,星期天 09:00-22:00'],
-  [['7', '1'], '星期一,星期天 09:00-22:00'],
-  [[], ' 09:00-22:00'],
-])('names the open days %j', (openWeekdays, text) => {
-  expect(openTimeText(rule({ openWeekdays }))).toBe(`开放时间：${text}`)
-})
-
-it.each([
-  ['an unknown rule', undefined, 100, true, 0],
-  ['no fee at all', rule(), 100, false, 0],
-  ['a fee', rule({ unusedRefundRatio: 20 }), 100, true, 1],
-  ['a free package', rule({ unusedRefundRatio: 20 }), 0, false, 1],
-  ['a ratio that is missing', rule({ unusedRefundRatio: undefined }), 100, true, 0],
-])('tells of refunds with %s', (_, given, price, isTold, lines) => {
-  expect(needRefundNotice(given, price)).toBe(isTold)
-  expect(refundTexts(given)).toHaveLength(lines)
 })

@@ -1,7 +1,7 @@
 import { computed, ref, watch } from 'vue'
 import smartClub, { type SmartspaceRule } from '@/api/model/smart-club-api'
-import { reportFault } from '@/common/helpers/report-fault'
 import { midnight } from '@/common/helpers/midnight'
+import { reportFault } from '@/common/helpers/report-fault'
 import { dateToDateString } from '@/core/filter'
 import { store } from '@/core/store'
 import {

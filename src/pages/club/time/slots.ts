@@ -141,6 +141,9 @@ export function tapSlot(slots: Slot[], before: Run, tapped: string, limits: Limi
 /** Lengths of time as texts name them: 2, 1.5. */
 export const hoursOf = (minutes: number) => minutes / 60
 
+/** A length of time in hours: 1.5. */
+export const hoursText = (begin: number, end: number) => ((end - begin) / 3_600_000).toFixed(1)
+
 export const refusalText = (refusal: NonNullable<Tapped['refusal']>, { maxTime, cleanTime, isRenewal }: Limits) => {
   if (refusal === 'occupied') return translation.smartclub_choose_non_compliance_time
   if (refusal === 'cleaning') {

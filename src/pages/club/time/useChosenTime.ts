@@ -1,7 +1,6 @@
 import { ref } from 'vue'
 import { store } from '@/core/store'
-import { hoursText } from './rules'
-import type { ChosenTime } from './slots'
+import { type ChosenTime, hoursText } from './slots'
 
 interface BookingTime {
   beginTime: number
