@@ -1,4 +1,4 @@
-import { nextTick, reactive, watch } from 'vue'
+import { computed, nextTick, reactive, watch } from 'vue'
 import type { RouteLocationNormalized } from 'vue-router'
 import { router } from './index'
 import { forgetResults } from './memory'
@@ -36,6 +36,22 @@ export const screenArea = reactive({
   /** Who shows and hides the overlay: 0 the root view, 1 the screen shows and the root view hides, 2 the screen. */
   loadingMode: 0 as 0 | 1 | 2,
 })
+
+interface FirstLoading {
+  loading: boolean
+  failed: boolean
+}
+
+/** The lists and records in whose place the shown screen draws their shape, or what went wrong. */
+const firstLoads = reactive(new Set<FirstLoading>())
+
+/** Whether the shown screen says by itself that something is on its way. */
+export const hasShape = computed(() => [...firstLoads].some(({ loading, failed }) => loading && !failed))
+
+export function startFirstLoad(list: FirstLoading) {
+  firstLoads.add(list)
+  return () => void firstLoads.delete(list)
+}
 
 /** The room for a screen, measured once, so that a keyboard doesn't change layouts. */
 export const screenHeight = typeof document === 'undefined' ? 0 : document.documentElement.clientHeight

@@ -19,7 +19,7 @@ export default {
   back_and_re_search: 'Go back and search again',
   mode_cool: 'Cool',
   mode_heat: 'Heat',
-  mode_dry: 'Dehumidification',
+  mode_dry: 'Dehumid\u00adification',
   mode_fan: 'Supply air',
   mode_auto: 'Auto',
   begin_learning: 'Start learning',
