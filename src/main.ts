@@ -5,6 +5,7 @@ import { installBridge } from './common/plugins/bridge'
 import { guardDoubleTaps } from './common/helpers/double-tap'
 import { screens } from './pages/screens'
 import { router, setScreens } from './router'
+import { guardErrands } from './router/errands'
 import { watchScreens } from './router/screen-area'
 
 async function start() {
@@ -14,6 +15,7 @@ async function start() {
   installBridge()
   watchScreens()
   guardDoubleTaps()
+  guardErrands()
   setScreens(screens)
   createApp(App).use(router).mount('#app')
 }

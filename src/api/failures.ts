@@ -47,8 +47,10 @@ export function explainCode({ code, desc }: ApiResponse) {
   else if (taker) authPlugin[taker]()
 }
 
-/** "No data" reaches the screens without a word, for lists to show it. Who has sent something needs to hear of it. */
+/** "No data" reaches the screens without a word, for lists and records to show themselves empty. */
+export const isNoData = (failure: unknown) => String((failure as ApiFailure | undefined)?.code).startsWith('SYS_0070')
+
+/** Who has sent something needs to hear of it. */
 export function explainNoData(failure: unknown) {
-  const { code, desc } = (failure ?? {}) as ApiFailure
-  if (String(code).startsWith('SYS_0070')) tell(desc)
+  if (isNoData(failure)) tell((failure as ApiFailure).desc)
 }

@@ -1,7 +1,7 @@
 import { beforeEach, expect, it, vi } from 'vitest'
 import { store } from '@/core/store'
 import { settings } from '@/settings'
-import { openCashier } from './cashier'
+import { handOver, openCashier } from './cashier'
 import { viewPlugin } from './plugins'
 import { $toast } from './toast'
 
@@ -9,7 +9,12 @@ vi.mock('./toast', () => ({ $toast: { txt: vi.fn() } }))
 
 const open = vi.spyOn(viewPlugin, 'jumpToWXMiniProgram')
 
+vi.useFakeTimers()
+
 beforeEach(() => {
+  // Longer than a double tap.
+  vi.advanceTimersByTime(1000)
+  open.mockClear()
   store.appInfo.token = 'a+b/c=='
   open.mockImplementation((_, success) => success?.(''))
 })
@@ -36,4 +41,35 @@ it('says why it did not open', async () => {
   open.mockImplementation((_, _success, fail) => fail?.('未安装'))
   await expect(openCashier('property', payment)).resolves.toBe(false)
   expect($toast.txt).toHaveBeenCalledWith('未安装')
+})
+
+it.each([
+  { amount: NaN },
+  { amount: '--' },
+  { amount: 0 },
+  { requestSn: '' },
+  { requestSn: undefined },
+  { requestSn: null },
+  { orderId: undefined },
+])('opens no cashier for a booking with %o', async (hole) => {
+  await expect(openCashier('clubhouse', { ...booking, ...hole } as typeof booking)).resolves.toBe(false)
+  expect(open).not.toHaveBeenCalled()
+  expect($toast.txt).toHaveBeenCalledWith('该订单暂时无法支付')
+})
+
+it('opens one cashier for two taps', async () => {
+  await Promise.all([openCashier('property', payment), openCashier('property', payment)])
+  expect(open).toHaveBeenCalledOnce()
+})
+
+it('can be asked again when it gives no answer, and still follows a late one', async () => {
+  let opened = () => {}
+  open.mockImplementation((_, success) => (opened = () => success?.('')))
+  const follow = vi.fn(async () => {})
+  const handedOver = handOver('property', payment, follow)
+  await vi.advanceTimersByTimeAsync(5000)
+  await expect(handedOver).resolves.toBe(false)
+  opened()
+  await vi.advanceTimersByTimeAsync(0)
+  expect(follow).toHaveBeenCalledOnce()
 })

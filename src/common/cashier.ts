@@ -1,5 +1,6 @@
 import { settings } from '@/settings'
 import { store } from '@/core/store'
+import { pause } from './helpers/pause'
 import { viewPlugin } from './plugins'
 import { $toast } from './toast'
 
@@ -31,6 +32,8 @@ const cashiers: Record<keyof Payments, [page: string, fields: string[]]> = {
   ],
 }
 
+let openedAt = -Infinity
+
 /**
  * Opens the mini program that takes payments, and tells whether it opened; if not, the resident has been told why.
  * Whether anything was paid only the backend's order tells. The path carries the access token: it is written nowhere.
@@ -38,13 +41,38 @@ const cashiers: Record<keyof Payments, [page: string, fields: string[]]> = {
 export function openCashier<Name extends keyof Payments>(name: Name, payment: Payments[Name]): Promise<boolean> {
   const [page, fields] = cashiers[name]
   const values: Record<string, unknown> = { ...payment, token: store.appInfo.token ?? '', appid: settings.appId }
+  // Nothing can be paid without an amount, nor for an order without its serial.
+  const isPayable = Number(payment.amount) > 0 && fields.every((field) => values[field] != null) && payment.requestSn
   // The mini program reads the values as they stand, without decoding.
   const path = `${page}?${fields.map((field) => `${field}=${values[field]}`).join('&')}`
   return new Promise((resolve) => {
     const refuse = (reason: string) => {
+      openedAt = -Infinity
       $toast.txt(reason)
       resolve(false)
     }
+    if (!isPayable) return refuse('该订单暂时无法支付')
+    // The second half of a double tap would open a second one.
+    if (performance.now() - openedAt < 1000) return resolve(false)
+    openedAt = performance.now()
     viewPlugin.jumpToWXMiniProgram({ userName: settings.miniProgram, path }, () => resolve(true), refuse)
   })
+}
+
+const patience = 5000
+
+/**
+ * Opens the cashier, and then has `follow` lead to what became of the payment, wherever the resident is by then. Tells
+ * whether the shown screen gives way to that: not when `follow` gives false, nor when the cashier refused or gives no
+ * answer for some seconds. It can be asked for again then.
+ */
+export async function handOver<Name extends keyof Payments>(
+  name: Name,
+  payment: Payments[Name],
+  follow: () => Promise<void | false>,
+) {
+  const opened = openCashier(name, payment)
+  const followed = opened.then((isOpen) => isOpen && follow())
+  const isOpen = await Promise.race([opened, pause(patience)])
+  return Boolean(isOpen) && (await followed) !== false
 }

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { useTryAgain } from './useTryAgain'
-import { keepInSight } from '@/api/failures'
+import { isNoData, keepInSight } from '@/api/failures'
 import type { ApiResponse, PagedResult } from '@/api/types'
 import { reportFault } from '@/common/helpers/report-fault'
 
@@ -69,7 +69,7 @@ export function usePagedList<T>(fetchPage: (page: number) => Promise<Page<T>>, o
     list.loading = true
     list.failed = false
     try {
-      const reply = await fetchPage(page)
+      const reply = await fetchPage(page).catch((failure) => (isNoData(failure) ? [] : Promise.reject(failure)))
       if (thisLoad === latestLoad) take(page, reply)
     } catch (error) {
       reportFault(error)

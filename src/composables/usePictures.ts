@@ -1,11 +1,11 @@
 import { computed, ref } from 'vue'
-import { useHasLeft } from './useHasLeft'
 import type { ApiFailure } from '@/api/types'
 import { oneAtATime } from '@/common/helpers/one-at-a-time'
 import { type PickedPicture, readPicked, takeKeys } from '@/common/picture-entry'
 import { type Answer, imagePlugin } from '@/common/plugins'
 import { legibleTranslation } from '@/common/translation'
 import { $toast } from '@/common/toast'
+import { startWaiting } from '@/router/errands'
 import { dismissLoadingDialog } from '@/router/screen-area'
 
 /**
@@ -53,8 +53,6 @@ export function usePictures({ max, code }: { max: number; code: string }) {
     failed.value = failed.value.filter((index) => index !== removed?.index)
   }
 
-  const hasLeft = useHasLeft()
-
   /**
    * Stores the pictures that have no key yet. True when every picture has one; otherwise the resident has been told,
    * the loading overlay is hidden and the form stays as it is, for the next try. False also while another upload is on
@@ -63,8 +61,9 @@ export function usePictures({ max, code }: { max: number; code: string }) {
   const upload = async () => (await uploadOnce()) ?? false
   const uploadOnce = oneAtATime(async () => {
     failed.value = []
+    const isAwaited = startWaiting()
     // Who goes back while the pictures are on their way has thought better of it.
-    const isStored = (await storeAll()) && !hasLeft()
+    const isStored = (await storeAll()) && isAwaited()
     if (isStored) refusedKey.value = ''
     else dismissLoadingDialog()
     return isStored

@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { useTryAgain } from './useTryAgain'
-import { keepInSight } from '@/api/failures'
+import { isNoData, keepInSight } from '@/api/failures'
 import { reportFault } from '@/common/helpers/report-fault'
 
 export interface LoadedRecord<T> {
@@ -8,6 +8,8 @@ export interface LoadedRecord<T> {
   data: T | undefined
   loading: boolean
   failed: boolean
+  /** Whether any load has been answered: without data there is none. */
+  loaded: boolean
   /** Never rejects. */
   refresh(): Promise<void>
 }
@@ -20,19 +22,20 @@ export interface LoadedRecord<T> {
 export function useRecord<T>(fetch: () => Promise<T>, { lazy = false } = {}): LoadedRecord<T> {
   let latestLoad = 0
 
-  const record = reactive({ data: undefined, loading: false, failed: false, refresh }) as LoadedRecord<T>
+  const record = reactive({ data: undefined, loading: false, failed: false, loaded: false, refresh }) as LoadedRecord<T>
 
   async function refresh() {
     const thisLoad = ++latestLoad
     Object.assign(record, { loading: true, failed: false })
     try {
       const data = await fetch()
-      if (thisLoad === latestLoad) Object.assign(record, { data, loading: false })
+      if (thisLoad === latestLoad) Object.assign(record, { data, loading: false, loaded: true })
     } catch (error) {
       reportFault(error)
+      const isEmpty = record.data === undefined && isNoData(error)
       // With something to look at, the screen tells of the failure itself.
       if (record.data !== undefined || lazy) keepInSight(error)
-      if (thisLoad === latestLoad) Object.assign(record, { failed: true, loading: false })
+      if (thisLoad === latestLoad) Object.assign(record, { loading: false, [isEmpty ? 'loaded' : 'failed']: true })
     }
   }
 

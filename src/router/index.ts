@@ -3,7 +3,9 @@ import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-rou
 import { browserMoved, completeArguments, keepArguments } from './memory'
 import { routes, type RouteName } from './routes'
 import { white_status_bar } from './special-nav-set'
+import { translation } from '@/common/base-translation'
 import { viewPlugin } from '@/common/plugins'
+import { $toast } from '@/common/toast'
 
 export type Screens = Record<RouteName, () => Promise<{ default: Component }>>
 
@@ -18,8 +20,11 @@ const firstSegment = (path: string) => /^#?\/?([^/?]*)/.exec(path)![1].toLowerCa
 
 const further: RouteRecordRaw[] = []
 
+let table: Screens
+
 /** Says what is shown at each address, before the first one is looked up. */
 export function setScreens(screens: Screens) {
+  table = screens
   const opened = firstSegment(window.location.hash)
   for (const route of routes) {
     const record = { ...route, component: screens[route.name] } as RouteRecordRaw
@@ -28,6 +33,13 @@ export function setScreens(screens: Screens) {
   }
   router.addRoute({ path: '/:path(.*)*', name: 'NotFound', component: screens.NotFound })
 }
+
+/** Has the files of a screen that must open later, when the network may be gone. Tells of a loss, and rejects. */
+export const fetchScreen = (name: RouteName) =>
+  table[name]().catch((loss) => {
+    $toast.txt(translation.view_loading_failed)
+    throw loss
+  })
 
 /** Compiling all paths would hold up the first screen, so the others' wait for the first step from it. */
 export function addFurtherRoutes() {

@@ -1,6 +1,15 @@
 import { afterEach, expect, it, vi } from 'vitest'
 import type { RouteLocationNormalized } from 'vue-router'
-import { argumentsOf, browserMoved, completeArguments, forgetResults, handBack, keepArguments } from './memory'
+import {
+  argumentsOf,
+  browserMoved,
+  completeArguments,
+  forgetResults,
+  handBack,
+  hasSubject,
+  keepArguments,
+  stepsBack,
+} from './memory'
 
 afterEach(() => vi.unstubAllGlobals())
 
@@ -60,4 +69,18 @@ it('leaves a screen that is opened the arguments it is opened with', () => {
 it('gives nothing to another screen at the same place', () => {
   open('/lamp', { device: 1 }, 5)
   expect(stepTo('/valve', {}, 5)).toEqual({})
+})
+
+it('finds the way back to the last screen that was opened without a record', () => {
+  const places = [
+    ['/orders', {}],
+    ['/order?id=1', { id: '1' }],
+    ['/invoice', { order: {} }],
+  ] as const
+  places.forEach(([fullPath, query], position) => {
+    vi.stubGlobal('window', { history: { state: { position, back: places[position - 1]?.[0] } } })
+    keepArguments({ fullPath, query } as unknown as RouteLocationNormalized)
+  })
+  expect(stepsBack((route) => !hasSubject(route))).toBe(2)
+  expect(stepsBack(() => false)).toBe(0)
 })

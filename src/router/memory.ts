@@ -7,8 +7,9 @@ type Arguments = Record<string, unknown>
  * a screen its numbers as texts and no records at all. An address that the native app sets shares the place of the
  * screen before it.
  */
-const visited = new Map<string, RouteLocationNormalized>()
-const place = ({ fullPath }: RouteLocationNormalized) => `${window.history.state?.position ?? 0} ${fullPath}`
+const visited = new Map<string, { route: RouteLocationNormalized; back?: string | null }>()
+const position = () => Number(window.history.state?.position ?? 0)
+const place = ({ fullPath }: RouteLocationNormalized) => `${position()} ${fullPath}`
 
 let isStep = false
 let isReturn = false
@@ -29,7 +30,7 @@ export function handBack(results: Arguments) {
 /** Before a navigation: a step through the history brings back what the screen had; others have their own arguments. */
 export function completeArguments(to: RouteLocationNormalized) {
   isReturn = isStep
-  if (isStep) Object.assign(to.query, visited.get(place(to))?.query)
+  if (isStep) Object.assign(to.query, visited.get(place(to))?.route.query)
   isStep = false
 }
 
@@ -38,7 +39,7 @@ export const isReturned = () => isReturn
 
 /** After a navigation: the place is the shown screen's now. */
 export function keepArguments(to: RouteLocationNormalized) {
-  visited.set(place(to), to)
+  visited.set(place(to), { route: to, back: window.history.state?.back })
   handedBack = given
   given = {}
 }
@@ -54,3 +55,21 @@ export const argumentsOf = ({ query, params }: RouteLocationNormalized): Argumen
   ...params,
   ...handedBack,
 })
+
+/** Whether the screen was opened with a record, or with the id of one. */
+export const hasSubject = ({ query, params }: RouteLocationNormalized) =>
+  Object.entries({ ...query, ...params }).some(
+    ([name, value]) => value && (typeof value === 'object' || /(id|no)$/i.test(name)),
+  )
+
+/** How many steps lead from the shown screen back to one that is `wanted`; 0 when there is none. */
+export function stepsBack(wanted: (route: RouteLocationNormalized) => boolean) {
+  let back = window.history.state?.back
+  for (let steps = 1; back; steps++) {
+    const before = visited.get(`${position() - steps} ${back}`)
+    if (!before) return 0
+    if (wanted(before.route)) return steps
+    back = before.back
+  }
+  return 0
+}

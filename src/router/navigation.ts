@@ -1,5 +1,6 @@
 import type { RouteLocationRaw } from 'vue-router'
 import { type Absent, type Arguments, destination } from './destination'
+import { thinkAgain } from './errands'
 import { addFurtherRoutes, router } from './index'
 import type { RouteName } from './routes'
 import { screenArea } from './screen-area'
@@ -23,14 +24,15 @@ function move(go: typeof router.push, to: { name: RouteName; query: Arguments } 
 
 let openedAt = -Infinity
 
-/** One of our own screens in a further web view, over this one. */
-export function openWebView(name: RouteName, query: Arguments = {}) {
+/** One of our own screens in a further web view, over this one, which stays: that is what false says. */
+export function openWebView(name: RouteName, query: Arguments = {}): false {
   // A double tap would open two, and the resident would have to leave both.
-  if (performance.now() - openedAt < 1000) return
+  if (performance.now() - openedAt < 1000) return false
   openedAt = performance.now()
   addFurtherRoutes()
   const { fullPath } = router.resolve({ name, query } as RouteLocationRaw)
   viewPlugin.jumpPage({ view: 'cordovaView', data: { path: fullPath.slice(1) } })
+  return false
 }
 
 /** One screen forward. */
@@ -88,6 +90,7 @@ export function leaveScreen() {
 
 /** What the back key and the title bar's arrow do, unless the shown screen takes them over with `useBackKey`. */
 export function $back() {
+  thinkAgain()
   prepareBack()
   const name = router.currentRoute.value.name as RouteName
   // No screen is there yet to say what back means on it.

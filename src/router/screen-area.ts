@@ -1,7 +1,7 @@
 import { computed, nextTick, reactive, watch } from 'vue'
 import type { RouteLocationNormalized } from 'vue-router'
 import { router } from './index'
-import { forgetResults } from './memory'
+import { forgetResults, hasSubject, stepsBack } from './memory'
 import type { RouteName } from './routes'
 import { keepAliveComponents, no_reload, protals } from './special-nav-set'
 import { translation } from '@/common/base-translation'
@@ -16,6 +16,7 @@ function apartment() {
   const { asset, guestCommunity } = store.appInfo
   return asset ? asset.id : `guest ${guestCommunity?.id}`
 }
+const isGuest = (whose: unknown) => String(whose).startsWith('guest ')
 
 /** What the root view draws: the one shown screen, the kept ones and the loading overlay. */
 export const screenArea = reactive({
@@ -56,10 +57,10 @@ export function startFirstLoad(list: FirstLoading) {
 /** The room for a screen, measured once, so that a keyboard doesn't change layouts. */
 export const screenHeight = typeof document === 'undefined' ? 0 : document.documentElement.clientHeight
 
-/** Tells the root view's screens apart. A kept one stays the same, however often it is opened. */
-export function keyOf({ name, meta }: RouteLocationNormalized) {
+/** Tells the root view's screens apart. A kept one stays the same, however often its address is opened. */
+export function keyOf({ name, meta, fullPath }: RouteLocationNormalized) {
   const isKept = meta.keepAlive || keepAliveComponents.includes(name as RouteName)
-  return isKept ? String(name) : `${String(name)} ${screenArea.reopened}`
+  return isKept ? fullPath : `${String(name)} ${screenArea.reopened}`
 }
 
 const shownName = () => router.currentRoute.value.name as RouteName
@@ -82,12 +83,21 @@ export function holdScreen() {
   }
 }
 
+/** Leaves what was opened with something of the former apartment: there it would act in the name of the new one. */
+function leaveFormer() {
+  const steps = stepsBack((route) => !hasSubject(route))
+  if (!steps) return viewPlugin.finishView()
+  Object.assign(screenArea, { slides: false, isRouterAlive: false, apartment: apartment() })
+  router.go(-steps)
+}
+
 /**
  * Builds the shown screen anew. Kept screens are only shown again, and some are never touched; but nothing stays of
  * another apartment. Whatever stays tries again what it couldn't load.
  */
 export async function reload() {
   const hasMoved = screenArea.apartment !== apartment()
+  if (hasMoved && !isGuest(screenArea.apartment) && hasSubject(router.currentRoute.value)) return leaveFormer()
   const isFixed = no_reload.includes(shownName()) && !hasMoved
   isReloadDue = !isFixed && isHeld()
   if (!isFixed && !isReloadDue) {
@@ -144,7 +154,8 @@ export function clearKeepAlive(name: string) {
 /** Runs before the entering screen is built, so that what it sets then stays. */
 function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalized) {
   setTimeout(() => setTransition('turn-on'), 100)
-  screenArea.slides = from.matched.length > 0
+  screenArea.slides = from.matched.length > 0 && screenArea.isRouterAlive
+  screenArea.isRouterAlive = true
   setLoadingMode(0)
   waits.clear()
   isReloadDue = false

@@ -1,11 +1,12 @@
-import { computed, ref, watch } from 'vue'
-import payment, { type NewPayOrder } from '@/api/model/payment-api'
-import { openCashier } from '@/common/cashier'
+import { computed, ref } from 'vue'
+import payment from '@/api/model/payment-api'
+import { handOver } from '@/common/cashier'
 import { viewPlugin } from '@/common/plugins'
 import { useBackKey } from '@/composables/useBackKey'
 import { usePagedList } from '@/composables/usePagedList'
 import { useSubmit } from '@/composables/useSubmit'
 import { division } from '@/core/filter'
+import { fetchScreen } from '@/router'
 import { $jumpTo } from '@/router/navigation'
 import { type BilledApartment, groupBills, orderFor, totalOf } from './bills'
 
@@ -38,31 +39,29 @@ export function usePayment({ centerAssetId, prepare = (apartments) => apartments
     else viewPlugin.finishView()
   })
 
-  /** The cashier may never answer. Until it does or the dialog is closed, nothing is ordered a second time. */
-  const isAtCashier = ref(false)
-  const stopFreeing = watch(isConfirming, () => (isAtCashier.value = false))
+  /** From the moment the cashier has opened only the result tells whether there is anything left to pay. */
+  const isFollowed = ref(false)
 
-  const order = useSubmit(async () => {
-    if (isAtCashier.value) return
-    const { result } = await payment.createPayOrder({ ...orderFor(bills.items), ...ofApartment })
-    isAtCashier.value = true
-    pay(result)
-  })
+  const order = useSubmit(
+    async () => {
+      // While the cashier is in front the web view may sleep, and lose what it asks for.
+      await fetchScreen('PaymentResult')
+      return (await payment.createPayOrder({ ...orderFor(bills.items), ...ofApartment })).result
+    },
+    async ({ orderId, amount, requestSn }) => {
+      const orderAmount = division(amount)
+      const isComing = await handOver('property', { amount: orderAmount, requestSn }, async () => {
+        isFollowed.value = true
+        await settle()
+        $jumpTo('PaymentResult', null, { orderAmount, orderId, ...(centerAssetId && { centerAssetId }) })
+      })
+      if (!isComing) {
+        isConfirming.value = false
+        bills.refresh()
+      }
+      return isComing
+    },
+  )
 
-  /** Leads to the result wherever the resident is by then: the money may have been paid. */
-  async function pay({ orderId, amount, requestSn }: NewPayOrder) {
-    const orderAmount = division(amount)
-    if (await openCashier('property', { amount: orderAmount, requestSn })) {
-      // From here on only the result tells whether there is anything left to pay.
-      stopFreeing()
-      isAtCashier.value = true
-      await settle()
-      $jumpTo('PaymentResult', null, { orderAmount, orderId, ...(centerAssetId && { centerAssetId }) })
-    } else {
-      isConfirming.value = false
-      bills.refresh()
-    }
-  }
-
-  return { bills, total, isConfirming, isOrdering: computed(() => order.busy.value || isAtCashier.value), order }
+  return { bills, total, isConfirming, isOrdering: computed(() => order.busy.value || isFollowed.value), order }
 }

@@ -7,6 +7,7 @@ import { legibleTranslation as translation } from '@/common/translation'
 import { useSubmit } from '@/composables/useSubmit'
 import { dateToDateString } from '@/core/filter'
 import { store } from '@/core/store'
+import { fetchScreen } from '@/router'
 import { whileLoading } from '@/router/screen-area'
 import { jumpToPay, type OpenScreen } from './jump-to-pay'
 import { type CardTap, isRenewable, isTooEarlyToEnter } from './rules'
@@ -18,10 +19,14 @@ import { type CardTap, isRenewable, isTooEarlyToEnter } from './rules'
 export function useBookingActions(open: OpenScreen) {
   const nowOrder = ref<Booking>()
 
-  const pay = useSubmit(async ({ id, orderNo, totalPrice }: Booking) => {
-    const { orderId = '', requestSn = '' } = (await whileLoading(() => payment.getPayOrderDetails(orderNo))).result
-    await jumpToPay({ amount: priceText(totalPrice), orderId, smartspaceAppointmentId: id, requestSn }, open)
-  })
+  const pay = useSubmit(
+    async ({ id, orderNo, totalPrice }: Booking) => {
+      await fetchScreen('PayResult')
+      const { orderId = '', requestSn = '' } = (await whileLoading(() => payment.getPayOrderDetails(orderNo))).result
+      return { amount: priceText(totalPrice), orderId, smartspaceAppointmentId: id, requestSn }
+    },
+    (order) => jumpToPay(order, open),
+  )
 
   const rebook = ({ smartspaceId }: Booking) => open('ClubBrief', { id: smartspaceId })
 
@@ -39,24 +44,31 @@ export function useBookingActions(open: OpenScreen) {
     return isRenewable(booking, appointmentTimeList) ? renewalAppointmentTime : 0
   }
 
-  const renew = useSubmit(async (booking: Booking) => {
-    if (Date.now() < booking.appointmentBeginTime) return $toast.txt(translation.smartclub_not_open)
-    const renewAppointmentMaxTime = await whileLoading(() => longestRenewal(booking))
-    if (!renewAppointmentMaxTime) {
-      nowOrder.value = booking
-      return
-    }
-    // A time that was chosen for another booking must not be taken for the renewal's.
-    store.smartclubAppointmentBeginTime = booking.appointmentEndTime
-    store.smartclubAppointmentEndTime = 0
-    open('PackageDetail', {
-      smartclubId: booking.smartspaceId,
-      packageId: booking.packageData.id,
-      orderId: booking.id,
-      renewStartTime: booking.appointmentEndTime,
-      renewAppointmentMaxTime,
-    })
-  })
+  const renew = useSubmit(
+    async (booking: Booking) => {
+      if (Date.now() < booking.appointmentBeginTime) {
+        $toast.txt(translation.smartclub_not_open)
+        return false
+      }
+      return { booking, renewAppointmentMaxTime: await whileLoading(() => longestRenewal(booking)) }
+    },
+    ({ booking, renewAppointmentMaxTime }) => {
+      if (!renewAppointmentMaxTime) {
+        nowOrder.value = booking
+        return false
+      }
+      // A time that was chosen for another booking must not be taken for the renewal's.
+      store.smartclubAppointmentBeginTime = booking.appointmentEndTime
+      store.smartclubAppointmentEndTime = 0
+      return open('PackageDetail', {
+        smartclubId: booking.smartspaceId,
+        packageId: booking.packageData.id,
+        orderId: booking.id,
+        renewStartTime: booking.appointmentEndTime,
+        renewAppointmentMaxTime,
+      })
+    },
+  )
 
   function showCode(booking: Booking) {
     if (isTooEarlyToEnter(booking)) $toast.txt(translation.smartclub_not_open)

@@ -1,13 +1,13 @@
 import { computed, watch } from 'vue'
 import smartClub, { type AppointmentRequest, type NewAppointment } from '@/api/model/smart-club-api'
-import { oneAtATime } from '@/common/helpers/one-at-a-time'
 import { priceText } from '@/common/money'
 import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
 import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
 import { store } from '@/core/store'
-import { $jumpTo } from '@/router/navigation'
+import { fetchScreen } from '@/router'
+import { $jumpTo, $replace } from '@/router/navigation'
 import { forgetChosenTime } from '../time/useChosenTime'
 import { jumpToPay, type OpenScreen } from './jump-to-pay'
 
@@ -48,12 +48,16 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
     return orderId ? smartClub.renewalAppointment(orderId, body) : smartClub.createAppointments(body)
   }
 
-  const pay = oneAtATime(async (order: NewAppointment) => {
-    if (Number(order.amount) === 0) return open('PayResult', { id: order.smartspaceAppointmentId, orderAmount: 0 })
-    await jumpToPay({ ...order, amount: priceText(valuation.data!.totalPrice) }, open)
-  })
+  async function pay(order: NewAppointment) {
+    const id = order.smartspaceAppointmentId
+    if (Number(order.amount) === 0) open('PayResult', { id, orderAmount: 0 })
+    else if (!(await jumpToPay({ ...order, amount: priceText(valuation.data!.totalPrice) }, open))) {
+      // The booking stands, and can be paid there.
+      $replace('OrderDetail', '', { id })
+    }
+    return true
+  }
 
-  /** The order stands although the cashier may refuse to open: a further tap only hands it over again. */
   const handleSubmit = useSubmit(async () => {
     if (!store.appInfo.account?.mobilePhone?.trim()) {
       $toast.txt(translation.order_phone_empty)
@@ -64,6 +68,7 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
       await (offer.data ? valuation : offer).refresh()
       return false
     }
+    await fetchScreen('PayResult')
     const { result } = await book(totalPrice)
     forgetChosenTime()
     return result

@@ -1,0 +1,83 @@
+import { watch } from 'vue'
+import { holdScreen, screenArea } from './screen-area'
+import { translation } from '@/common/base-translation'
+import { $toast } from '@/common/toast'
+import { store } from '@/core/store'
+
+/** What a resident has sent off and waits for on the shown screen. */
+interface Errand {
+  /** Leads on once more, when the next screen was lost. */
+  again?: () => void
+  end: () => void
+}
+
+const errands = new Set<Errand>()
+let secondThoughts = 0
+
+/** The resident goes back, or another screen is shown: what was waited for leads nowhere. */
+export function thinkAgain() {
+  secondThoughts++
+  errands.forEach(({ end }) => end())
+}
+
+/**
+ * From a tap on: `const isAwaited = startWaiting()` tells later whether the resident still waits, having neither gone
+ * back nor been shown another screen, be they here again or not.
+ */
+export function startWaiting() {
+  const before = secondThoughts
+  return () => before === secondThoughts
+}
+
+/**
+ * Until it ends, the shown screen is neither built anew nor changed by the resident, who sees what was sent. Only what
+ * is marked `data-way-back` answers, and the back key.
+ */
+export function startErrand() {
+  const isAwaited = startWaiting()
+  const letGo = holdScreen()
+  let ended = () => {}
+  const errand: Errand = {
+    end() {
+      errands.delete(errand)
+      letGo()
+      ended()
+    },
+  }
+  errands.add(errand)
+  const typedInto = document.activeElement as HTMLElement | null
+  if (typedInto?.matches('input, textarea')) typedInto.blur()
+
+  /** Until the next screen has come; `go` gives false when it leads nowhere after all. */
+  async function leadOn(go: () => unknown) {
+    const isOver = new Promise<void>((resolve) => (ended = resolve))
+    const led = go()
+    if (!(led instanceof Promise)) errand.again = go
+    if ((await led) !== false) await isOver
+  }
+
+  return { isAwaited, leadOn, end: errand.end }
+}
+
+/** Keeps taps from a screen that is waiting for what was sent. */
+export function guardErrands() {
+  watch(() => store.shownScreens, thinkAgain, { flush: 'sync' })
+  window.addEventListener(
+    'click',
+    (event) => {
+      if ((event.target as Element).closest?.('[data-way-back]')) return thinkAgain()
+      if (!errands.size) return
+      event.stopImmediatePropagation()
+      event.preventDefault()
+      const lost = [...errands].find(({ again }) => again)
+      if (lost && !screenArea.isOpening) lost.again!()
+      else if (!screenArea.loading) $toast.loading(translation.please_waiting)
+    },
+    true,
+  )
+  window.addEventListener(
+    'focus',
+    ({ target }) => errands.size && (target as HTMLElement).matches?.('input, textarea') && (target as HTMLElement).blur(),
+    true,
+  )
+}
