@@ -146,6 +146,12 @@ export function setLoadingMode(mode: 0 | 1 | 2) {
   screenArea.loadingMode = mode
 }
 
+/** Shows the overlay for a screen's first load alone: later ones show in its list. */
+export function showFirstLoading() {
+  setLoadingMode(1)
+  showLoadingDialog()
+}
+
 /** Lets a kept screen go, so that its next visit starts anew. */
 export function clearKeepAlive(name: string) {
   screenArea.keepAlives = screenArea.keepAlives.filter((kept) => kept !== name)

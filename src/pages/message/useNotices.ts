@@ -6,7 +6,7 @@ import { useBackKey } from '@/composables/useBackKey'
 import { type PagedList, usePagedList } from '@/composables/usePagedList'
 import { useSubmit } from '@/composables/useSubmit'
 import { leaveScreen } from '@/router/navigation'
-import { setLoadingMode, showLoadingDialog, whileLoading } from '@/router/screen-area'
+import { setLoadingMode, showFirstLoading, whileLoading } from '@/router/screen-area'
 
 export interface Notice {
   id: string
@@ -64,10 +64,9 @@ export function useNotices<T extends Notice>(source: Source<T>): Notices<T> {
   // The screen behind counts the unread ones, so it has to wait for the report.
   useBackKey(useSubmit(() => whileLoading(reportSeen), leaveScreen))
 
-  // Later loads show in the list alone, also after a notice has been opened.
+  showFirstLoading()
+  // It stays the only one, also after a notice has been opened.
   onActivated(() => setLoadingMode(1))
-  setLoadingMode(1)
-  showLoadingDialog()
   list.refresh()
 
   return { list, see, report }

@@ -1,6 +1,7 @@
 import { getDocument, GlobalWorkerOptions, type PDFPageProxy } from 'pdfjs-dist/legacy/build/pdf'
 import workerSrc from 'pdfjs-dist/legacy/build/pdf.worker.min.js?url'
 
+// `pdfjs-dist` stays at 2.16: the worker runs as it is published, and later ones need newer web views than ours.
 GlobalWorkerOptions.workerSrc = workerSrc
 
 /** Chinese invoices seldom bring their fonts. These tables then tell which characters their codes stand for. */

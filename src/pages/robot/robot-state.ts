@@ -6,6 +6,7 @@ import type {
   RobotTimeSlot,
   RobotWorkTime,
 } from '@/api/model/robot-api'
+import { midnight } from '@/common/helpers/midnight'
 import { legibleTranslation as translation } from '@/common/translation'
 import { dateFormat } from '@/core/filter'
 
@@ -92,10 +93,8 @@ export interface DaySlots {
 
 /** The days that have slots. What began earlier counts as today's; what lies further ahead isn't offered. */
 export function slotsByDay(slots: RobotTimeSlot[], now = new Date()): DaySlots[] {
-  const midnightAfter = (days: number) =>
-    new Date(now.getFullYear(), now.getMonth(), now.getDate() + days + 1).getTime()
   const dayOf = ({ appointmentStartTime }: RobotTimeSlot) =>
-    [0, 1, 2].find((day) => appointmentStartTime < midnightAfter(day))
+    [0, 1, 2].find((day) => appointmentStartTime < midnight(day + 1, now))
   return [0, 1, 2]
     .map((day) => ({ day, slots: slots.filter((slot) => dayOf(slot) === day) }))
     .filter(({ slots }) => slots.length)
