@@ -94,5 +94,10 @@ export default defineConfig(({ command, mode }) => ({
       checks: { eval: false },
     },
   },
-  test: { include: ['src/**/*.test.ts', 'preview/**/*.test.ts'], environment: 'node' },
+  test: {
+    include: ['src/**/*.test.ts', 'preview/**/*.test.ts'],
+    environment: 'node',
+    // Files stay apart from each other without a process for each.
+    pool: 'vmThreads',
+  },
 }))

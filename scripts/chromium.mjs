@@ -20,15 +20,22 @@ export function findChromium() {
 
 const succeeds = (command, args) => spawnSync(command, args, { stdio: 'inherit' }).status === 0
 
-/** Finds Chromium, or installs it where that takes no questions. */
+function missingPackages() {
+  const isQuick = process.env.CHROMIUM || findChromium()?.endsWith(names[0])
+  const hasChineseFont = existsSync('/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc')
+  return [...(isQuick ? [] : [names[0]]), ...(hasChineseFont ? [] : ['fonts-noto-cjk'])]
+}
+
+/** Finds Chromium. Where that takes no questions it installs the quick one first; if that fails, any other will do. */
 export function ensureChromium() {
   const isDebianRoot = existsSync('/etc/debian_version') && process.getuid?.() === 0
-  const hasChineseFont = () => existsSync('/usr/share/fonts/opentype/noto/NotoSansCJK-Regular.ttc')
-  if (isDebianRoot && !(findChromium() && hasChineseFont())) {
-    console.log('Installing Chromium and a Chinese font …')
+  const missing = isDebianRoot ? missingPackages() : []
+  if (missing.length) {
+    console.log(`Installing ${missing.join(' and ')} …`)
     const quiet = ['-qq', '-o', 'Dpkg::Use-Pty=0']
-    succeeds('apt-get', ['update', ...quiet]) &&
-      succeeds('apt-get', ['install', '-y', '--no-install-recommends', ...quiet, 'chromium-headless-shell', 'fonts-noto-cjk'])
+    succeeds('apt-get', ['update', ...quiet])
+    // One by one: a system that lacks one of them still gets the other.
+    for (const name of missing) succeeds('apt-get', ['install', '-y', '--no-install-recommends', ...quiet, name])
   }
   const path = findChromium()
   if (path) return path

@@ -1,8 +1,11 @@
 // Everything that must hold before a change lands: npm test
 import './install.mjs'
-import { run } from './run.mjs'
+import { runTogether } from './run.mjs'
 
-run('Types', 'vue-tsc/bin/vue-tsc.js', ['--noEmit'])
-run('Style', 'eslint/bin/eslint.js', ['.', '--max-warnings=0'])
-run('Rules', 'vitest/vitest.mjs', ['run'])
-await import('./screens.mjs')
+const isSound = await runTogether([
+  ['Types', 'vue-tsc/bin/vue-tsc.js', ['--noEmit']],
+  ['Style', 'eslint/bin/eslint.js', ['.', '--max-warnings=0']],
+  ['Rules', 'vitest/vitest.mjs', ['run']],
+])
+if (isSound) await import('./screens.mjs')
+else process.exitCode = 1
