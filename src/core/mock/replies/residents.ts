@@ -11,7 +11,7 @@ const member = {
   id: '1',
   accountId: '11',
   name: '沈晓岚',
-  mobilePhone: phone,
+  mobilePhone: '13800000003',
   avatar: '',
   avatarKey: '',
   reviewStatus: '',
@@ -34,8 +34,8 @@ const listed = {
 }
 
 const members = [
-  { ...listed, id: '2', accountId: '12', name: '许文舟', type: 2, authenticationStatus: 0 },
-  { ...listed, id: '3', accountId: '13', name: '林小满', type: 0 },
+  { ...listed, id: '2', accountId: '12', name: '许文舟', mobilePhone: '13800000002', type: 2, authenticationStatus: 0 },
+  { ...listed, id: '3', accountId: '13', name: '林小满', mobilePhone: phone, type: 0 },
   listed,
 ]
 
@@ -72,11 +72,11 @@ function applications({ url }: { url: string }) {
 }
 
 const records: CertificationRecord[] = [
-  record,
-  { ...record, id: '2', userType: 0, verifyStatus: 2 },
+  { ...record, id: '11' },
+  { ...record, id: '12', userType: 0, verifyStatus: 2 },
   {
     ...record,
-    id: '3',
+    id: '13',
     userType: 2,
     verifyStatus: 3,
     errorMsg: '提交的姓名与租赁合同上登记的承租人不一致，请核对后重新提交，或携带合同原件到物业服务中心办理。',

@@ -5,7 +5,7 @@ import type { Housekeeper } from '@/api/model/house-keeper-api'
 import { countedApart, ok, page } from '../envelope'
 import { DAY, now } from '../moments'
 import { landscape } from '../pictures'
-import type { CannedReply } from '../registry'
+import { type CannedReply, named } from '../registry'
 import { phone } from './places'
 
 const activity = {
@@ -64,7 +64,7 @@ const textCounts = { totalElements: '5', totalPages: '1', currentPage: '1' }
 
 export const services: CannedReply[] = [
   ['get', '/users/activities', countedApart(activities, '6', '1')],
-  ['get', '/users/bulletins/{id}', ok({ ...bulletin, content })],
+  ['get', '/users/bulletins/{id}', (request) => ok({ ...bulletin, ...named(request, bulletins, 'id'), content })],
   ['get', '/users/bulletins', page(bulletins, bulletins.length)],
   ['put', '/users/bulletins/isRead', ok()],
   ['get', '/users/ads/{id}', ok({ id: '1', title: '周末市集', linkUrl: 'https://activities.example.com/fair' })],

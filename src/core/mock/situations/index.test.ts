@@ -5,7 +5,6 @@ import { choose, chosenReplies, pay } from '.'
 beforeEach(() => {
   const stored = new Map<string, string>()
   vi.stubGlobal('localStorage', { getItem: (key: string) => stored.get(key) ?? null, setItem: stored.set.bind(stored) })
-  vi.stubGlobal('document', { baseURI: 'http://phone/' })
 })
 
 const ask = (request: string) => {

@@ -3,6 +3,7 @@ import type { CannedReply } from '../registry'
 import { bookings } from './bookings'
 import { chosen } from './chosen'
 import { forum } from './forum'
+import { lists } from './lists'
 import { orders } from './orders'
 import { robot } from './robot'
 
@@ -13,6 +14,7 @@ export { choose, pay } from './chosen'
  * `localStorage.situations = '{"Delivery robot":"Free slots"}'`.
  */
 export const situations: Record<string, Record<string, CannedReply[]>> = {
+  Lists: lists,
   'Delivery robot': robot,
   'Clubhouse bookings': bookings,
   'Payment orders': orders,

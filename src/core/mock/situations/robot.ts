@@ -1,7 +1,7 @@
 import type { RobotAppointmentDetail, RobotAppointmentStatus, RobotConfig, RobotTimeSlot } from '@/api/model/robot-api'
 import { midnight } from '@/common/helpers/midnight'
 import { ok, page } from '../envelope'
-import type { CannedReply } from '../registry'
+import { type CannedReply, named } from '../registry'
 import { usual } from './usual'
 
 const HOUR = 3_600_000
@@ -26,33 +26,40 @@ const config = (): RobotConfig => ({
   appointmentTimeList: slots(),
 })
 
+function order(orderNo: string, status: RobotAppointmentStatus, startTime: number): RobotAppointmentDetail {
+  const createdTime = Math.min(startTime, Date.now()) - HOUR / 4
+  const endTime = startTime + HOUR / 2
+  const called = { status: 'ORDER_SUCCESS' as const, time: createdTime }
+  return {
+    ...usual<RobotAppointmentDetail>('/users/robot/appointment/1'),
+    id: orderNo,
+    orderNo,
+    status,
+    createdTime,
+    startTime,
+    endTime,
+    robotLeaveTime: endTime,
+    waitNumber: 1,
+    orderHistoryDataList: status === called.status ? [called] : [{ status, time: startTime }, called],
+  }
+}
+
 /** The newest order has the status; those before it are over. */
 function robotWith(status: RobotAppointmentStatus, change: Partial<RobotConfig> = {}): CannedReply[] {
-  const order = (): RobotAppointmentDetail => ({
-    ...usual<RobotAppointmentDetail>('/users/robot/appointment/1'),
-    id: '1',
-    orderNo: '1',
-    status,
-    createdTime: Date.now() - HOUR / 4,
-    startTime: Date.now() + HOUR / 4,
-    endTime: Date.now() + HOUR,
-    robotLeaveTime: Date.now() + HOUR / 3,
-    waitNumber: 1,
-    orderHistoryDataList: [
-      { status, time: Date.now() },
-      { status: 'ORDER_SUCCESS', time: Date.now() - HOUR / 4 },
-    ],
-  })
-  const ended = (['ORDER_FINISH', 'ORDER_CANCELED', 'ROBOT_TAKE_TIMEOUT'] as const).map((was, index) => ({
-    status: was,
-    id: String(index + 2),
-    orderNo: String(index + 2),
-    createdTime: midnight(-1 - index) + 10 * HOUR,
-  }))
+  function newestStart() {
+    if (status === 'ORDER_SUCCESS') return slots()[0].appointmentStartTime
+    if (status === 'ORDER_FINISH') return midnight(-1) + 15 * HOUR
+    return Math.floor(Date.now() / (HOUR / 2)) * (HOUR / 2)
+  }
+  const ended = ['ORDER_FINISH', 'ORDER_CANCELED', 'ROBOT_TAKE_TIMEOUT'] as const
+  const orders = () => [
+    order('1', status, newestStart()),
+    ...ended.map((was, index) => order(String(index + 2), was, midnight(-2 - index) + 10 * HOUR)),
+  ]
   return [
     ['get', '/users/robot/config', () => ok({ ...config(), ...change })],
-    ['get', '/users/robot/appointment/{digit}', () => ok(order())],
-    ['get', '/users/robot/appointment', () => page([order(), ...ended.map((old) => ({ ...order(), ...old }))], 4)],
+    ['get', '/users/robot/appointment/{digit}', (request) => ok(named(request, orders(), 'orderNo'))],
+    ['get', '/users/robot/appointment', () => page(orders(), 4)],
   ]
 }
 
