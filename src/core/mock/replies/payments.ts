@@ -35,7 +35,7 @@ const bills: Bill[] = [apartmentName, '5栋1单元802'].flatMap((apartmentFullNa
   })),
 )
 
-const payment: NewPayOrder = { orderId: '20221109160500001', amount: 32192, requestSn: 'sn-20221109-0001' }
+const payment: NewPayOrder = { orderId: '20221109160500009', amount: 32192, requestSn: 'sn-20221109-0001' }
 
 const ordered: ReplyBuilder = (request) => {
   const amount = Number(sent<PayOrderRequest>(request).totalAmount ?? payment.amount)

@@ -1,8 +1,8 @@
-import type { AppointmentStatus, NewAppointment, SmartspaceAppointment, Valuation } from '@/api/model/smart-club-api'
+import type { AppointmentRequest, AppointmentStatus, NewAppointment, SmartspaceAppointment, Valuation } from '@/api/model/smart-club-api'
 import { ok, page } from '../envelope'
 import { DAY, now } from '../moments'
-import type { CannedReply } from '../registry'
-import { hasPaid } from './chosen'
+import { type CannedReply, type ReplyBuilder, sent } from '../registry'
+import { hasPaid, order, remembered } from './chosen'
 import { usual } from './usual'
 
 const HALF_HOUR = 1_800_000
@@ -49,6 +49,7 @@ function booking([status, begin, length, more]: State, index: number): Smartspac
     remainingPaymentTime: now + 600_000 - Date.now(),
     totalPrice: price,
     ...more,
+    ...(index === unpaid && remembered<SmartspaceAppointment>('order')),
   }
 }
 
@@ -82,11 +83,18 @@ const created: NewAppointment = {
   smartspaceAppointmentId: String(unpaid + 1),
 }
 
+const create: ReplyBuilder = (request) => {
+  const { appointmentBeginTime, appointmentEndTime } = sent<AppointmentRequest>(request)
+  order({ appointmentBeginTime, appointmentEndTime })
+  return ok(created)
+}
+
 const inEveryState: CannedReply[] = [
   ['get', '/users/smartspace/appointments/{digits}/renewalTime', ok({ renewalAppointmentTime: 60 })],
   ['get', '/users/smartspace/appointments/{digits}', detail],
   ['get', '/users/smartspace/appointments', listed],
   ['post', '/users/smartspace/appointments:valuation', ok(valuation)],
+  ['post', '/users/smartspace/appointments{end}', create],
   ['post', '/users/smartspace/appointments', ok(created)],
   [
     'post',

@@ -2,6 +2,7 @@ import { ok } from '../envelope'
 import type { CannedReply } from '../registry'
 import { bookings } from './bookings'
 import { chosen } from './chosen'
+import { devices } from './devices'
 import { forum } from './forum'
 import { lists } from './lists'
 import { orders } from './orders'
@@ -15,6 +16,7 @@ export { choose, pay } from './chosen'
  */
 export const situations: Record<string, Record<string, CannedReply[]>> = {
   Lists: lists,
+  Devices: devices,
   'Delivery robot': robot,
   'Clubhouse bookings': bookings,
   'Payment orders': orders,

@@ -2,9 +2,10 @@ import type { Activity } from '@/api/model/activity-api'
 import type { ExitNote, ExitNoteStatus } from '@/api/model/exit-note-api'
 import type { BookLoan, ReaderCard } from '@/api/model/library-api'
 import type { Smartspace } from '@/api/model/smart-club-api'
-import type { WorkOrder } from '@/api/model/work-order-api'
+import type { WorkOrder, WorkOrderDetail } from '@/api/model/work-order-api'
 import { midnight } from '@/common/helpers/midnight'
 import { ok, page } from '../envelope'
+import { DAY } from '../moments'
 import { type CannedReply, named } from '../registry'
 import { usual } from './usual'
 
@@ -29,13 +30,32 @@ const passes = () =>
 
 const requests = () => ['/users/identify/records', '/users/identify/member/records'].flatMap(rowsOf<{ id: string }>)
 
-const workOrders = () => [1, 2, 3, 4, 5].flatMap((status) => rowsOf<WorkOrder>(`/users/workorders?status=${status}`))
+/** Each with the steps that lead to its state. */
+const workOrders = () =>
+  [1, 2, 3, 4, 5].flatMap((status) =>
+    rowsOf<WorkOrder>(`/users/workorders?status=${status}`).map((order) => ({
+      ...order,
+      repairType: 1,
+      supportEvaluate: status === 3,
+      flowDtoList: usual<WorkOrderDetail>('/users/workorders/1').flowDtoList?.filter(
+        (step) => step.status <= (status === 5 ? 1 : status),
+      ),
+    })),
+  )
 
 const activityStatuses: Activity['status'][] = ['NOT_STARTED', 'ALREADY_STARTED', 'END', 'CANCELED']
 
+/** In how many days those of a status begin. Each lasts for eight. */
+const beginnings = [5, -2, -20, 5]
+
 function activities({ url }: { url: string }) {
   const status = activityStatuses[Number(/[?&]status=(\d)/.exec(url)?.[1])]
-  const rows = rowsOf<Activity>('/users/activities').filter((activity) => !status || activity.status === status)
+  const rows = rowsOf<Activity>('/users/activities')
+    .filter((activity) => !status || activity.status === status)
+    .map((activity) => {
+      const startTime = midnight(beginnings[activityStatuses.indexOf(activity.status)]) + DAY / 2
+      return { ...activity, startTime, endTime: activity.endTime && startTime + 8 * DAY }
+    })
   return page(rows, rows.length)
 }
 
@@ -61,6 +81,7 @@ const agreeing: CannedReply[] = [
   opened('/users/cars'),
   opened('/users/workorders', workOrders),
   ['get', '/users/workorders?page', () => page(workOrders(), 5)],
+  opened('/users/smartspace/packages'),
   opened('/users/smartspace', spaces),
   ['get', '/users/smartspace?', () => page(spaces(), 2)],
   ['get', '/users/activities', activities],

@@ -1,7 +1,7 @@
-import type { FundOrderMessage, PayOrder } from '@/api/model/payment-api'
+import type { FundOrderMessage, NewPayOrder, PayOrder } from '@/api/model/payment-api'
 import { ok } from '../envelope'
-import { type CannedReply, named } from '../registry'
-import { hasPaid } from './chosen'
+import { type CannedReply, named, type ReplyBuilder } from '../registry'
+import { hasPaid, order, remembered } from './chosen'
 import { usual } from './usual'
 
 const orderIs = (change: (request: { url: string }) => Partial<PayOrder>): CannedReply[] => [
@@ -16,9 +16,16 @@ const listed = () => usual<{ fundOrderMessageList: FundOrderMessage[] }>('/users
 
 /** An order is what the list says; a new one stands in no list yet. */
 function asListed(request: { url: string }): Partial<PayOrder> {
-  const order = named(request, listed(), 'orderNo')
-  if (order?.orderStatus || hasPaid()) return { ...order, orderStatus: order?.orderStatus || 1 }
-  return { ...order, orderStatus: 0, orderPayTime: undefined }
+  const row = named(request, listed(), 'orderNo')
+  if (row?.orderStatus) return row
+  const placed = row ?? remembered<PayOrder>('order')
+  return hasPaid() ? placed : { ...placed, orderStatus: 0, orderPayTime: undefined }
+}
+
+const place: ReplyBuilder = ({ url, body = '' }) => {
+  const placed = usual<NewPayOrder>(url, body)
+  order({ orderAmount: placed.amount, totalAmount: placed.amount })
+  return ok(placed)
 }
 
 function withStatus({ url }: { url: string }) {
@@ -26,8 +33,15 @@ function withStatus({ url }: { url: string }) {
   return ok({ fundOrderMessageList: listed().filter(({ orderStatus }) => !status || orderStatus === Number(status)) })
 }
 
+const untilPaid: CannedReply[] = [
+  ...orderIs(asListed),
+  ['get', '/users/bills/orders?', withStatus],
+  ['post', '/users/bills/orders{end}', place],
+  ['post', '/users/cars/order{end}', place],
+]
+
 export const orders = {
-  'Unpaid until paid': [...orderIs(asListed), ['get', '/users/bills/orders?', withStatus]] satisfies CannedReply[],
+  'Unpaid until paid': untilPaid,
   Cancelled: orderIs(() => ({ orderStatus: 2 })),
   'Invoice being issued': orderIs(() => ({ billJPGUrl: null })),
   'With an invoice': orderIs(() => ({ billJPGUrl: 'https://invoice.example.com/1.jpg' })),

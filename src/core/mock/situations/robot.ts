@@ -1,7 +1,9 @@
 import type { RobotAppointmentDetail, RobotAppointmentStatus, RobotConfig, RobotTimeSlot } from '@/api/model/robot-api'
 import { midnight } from '@/common/helpers/midnight'
 import { ok, page } from '../envelope'
-import { type CannedReply, named } from '../registry'
+import { now } from '../moments'
+import { type CannedReply, named, type ReplyBuilder, sent } from '../registry'
+import { remember, remembered } from './chosen'
 import { usual } from './usual'
 
 const HOUR = 3_600_000
@@ -27,7 +29,7 @@ const config = (): RobotConfig => ({
 })
 
 function order(orderNo: string, status: RobotAppointmentStatus, startTime: number): RobotAppointmentDetail {
-  const createdTime = Math.min(startTime, Date.now()) - HOUR / 4
+  const createdTime = Math.min(startTime, now) - HOUR / 4
   const endTime = startTime + HOUR / 2
   const called = { status: 'ORDER_SUCCESS' as const, time: createdTime }
   return {
@@ -44,7 +46,18 @@ function order(orderNo: string, status: RobotAppointmentStatus, startTime: numbe
   }
 }
 
-/** The newest order has the status; those before it are over. */
+const call: ReplyBuilder = (request) => {
+  const { appointmentStartTime: startTime, appointmentEndTime: endTime } = sent<RobotTimeSlot>(request)
+  remember('robot', { status: 'ORDER_SUCCESS', startTime, endTime, createdTime: Date.now() })
+  return ok()
+}
+
+const cancel = () => {
+  remember('robot', { ...remembered('robot'), status: 'ORDER_CANCELED' })
+  return ok()
+}
+
+/** Until the resident calls or cancels, the newest order has the status; those before it are over. */
 function robotWith(status: RobotAppointmentStatus, change: Partial<RobotConfig> = {}): CannedReply[] {
   function newestStart() {
     if (status === 'ORDER_SUCCESS') return slots()[0].appointmentStartTime
@@ -52,14 +65,20 @@ function robotWith(status: RobotAppointmentStatus, change: Partial<RobotConfig> 
     return Math.floor(Date.now() / (HOUR / 2)) * (HOUR / 2)
   }
   const ended = ['ORDER_FINISH', 'ORDER_CANCELED', 'ROBOT_TAKE_TIMEOUT'] as const
+  function newest() {
+    const called = remembered<RobotAppointmentDetail>('robot')
+    return { ...order('1', called.status ?? status, called.startTime ?? newestStart()), ...called }
+  }
   const orders = () => [
-    order('1', status, newestStart()),
+    newest(),
     ...ended.map((was, index) => order(String(index + 2), was, midnight(-2 - index) + 10 * HOUR)),
   ]
   return [
     ['get', '/users/robot/config', () => ok({ ...config(), ...change })],
     ['get', '/users/robot/appointment/{digit}', (request) => ok(named(request, orders(), 'orderNo'))],
     ['get', '/users/robot/appointment', () => page(orders(), 4)],
+    ['post', '/users/robot/appointment', call],
+    ['post', '/users/robot:cancelAppointment', cancel],
   ]
 }
 
