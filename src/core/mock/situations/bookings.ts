@@ -10,7 +10,7 @@ const HALF_HOUR = 1_800_000
 /** Begin and length in half hours from the running one. */
 type State = [status: AppointmentStatus, begin: number, length: number, more?: Partial<SmartspaceAppointment>]
 
-const price = 12000
+export const price = 12000
 
 const cancelled = { cancelTime: now - DAY }
 const refunding = { ...cancelled, refundSubmitTime: now - DAY / 2 }

@@ -1,5 +1,5 @@
-import { ok } from '../envelope'
 import type { CannedReply } from '../registry'
+import { applications } from './applications'
 import { bookings } from './bookings'
 import { chosen } from './chosen'
 import { devices } from './devices'
@@ -21,7 +21,7 @@ export const situations: Record<string, Record<string, CannedReply[]>> = {
   'Clubhouse bookings': bookings,
   'Payment orders': orders,
   Forum: forum,
-  'Household applications': { 'Can be decided': [['post', '/users/identify/records/{id}:review', ok()]] },
+  'Household applications': applications,
 }
 
 export const chosenReplies = () =>

@@ -1,7 +1,9 @@
+import type { MonthlyCar } from '@/api/model/car-api'
 import type { FundOrderMessage, NewPayOrder, PayOrder } from '@/api/model/payment-api'
 import { ok } from '../envelope'
-import { type CannedReply, named, type ReplyBuilder } from '../registry'
+import { type CannedReply, named, type ReplyBuilder, sent } from '../registry'
 import { hasPaid, order, remembered } from './chosen'
+import { rowsOf } from './rows'
 import { usual } from './usual'
 
 const orderIs = (change: (request: { url: string }) => Partial<PayOrder>): CannedReply[] => [
@@ -24,7 +26,17 @@ function asListed(request: { url: string }): Partial<PayOrder> {
 
 const place: ReplyBuilder = ({ url, body = '' }) => {
   const placed = usual<NewPayOrder>(url, body)
-  order({ orderAmount: placed.amount, totalAmount: placed.amount })
+  const { carId, rechargeNumber } = sent<{ carId: string; rechargeNumber: number }>({ body })
+  const car = rowsOf<MonthlyCar>('/users/cars').find(({ id }) => id === carId)
+  const rental = car && { ...car, quota: Number(rechargeNumber) / 100, quotaUnit: 'Month' }
+  const time = Date.now()
+  order({
+    orderAmount: placed.amount,
+    totalAmount: placed.amount,
+    orderTime: time,
+    orderPayTime: time,
+    ...(rental && { paymentOrderBillDetailList: [rental] }),
+  })
   return ok(placed)
 }
 
