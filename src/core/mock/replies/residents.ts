@@ -72,11 +72,11 @@ function applications({ url }: { url: string }) {
 }
 
 const records: CertificationRecord[] = [
-  { ...record, id: '11' },
-  { ...record, id: '12', userType: 0, verifyStatus: 2 },
+  record,
+  { ...record, id: '2', userType: 0, verifyStatus: 2 },
   {
     ...record,
-    id: '13',
+    id: '3',
     userType: 2,
     verifyStatus: 3,
     errorMsg: '提交的姓名与租赁合同上登记的承租人不一致，请核对后重新提交，或携带合同原件到物业服务中心办理。',

@@ -39,7 +39,6 @@ it('lists bookings by state, and lets one be paid for', () => {
   expect(booking()).toMatchObject({ result: { appointmentStatus: 'WAIT_USED', payTime: expect.any(Number) } })
 })
 
-const passOf = (status: string) => ({ result: { elements: [{ status }] } })
 const visit = { name: '王小明', number: 5 }
 const slot = { appointmentStartTime: 1e12, appointmentEndTime: 1e12 + 1 }
 const newOrder = 'GET /users/bills/orders/20221109160500009'
@@ -48,10 +47,10 @@ const light = { address: 'a1', identifier: 'PowerSwitch' }
 it.each<[sent: string, body: object, asked: string, reply: object, query?: object]>([
   ['POST /users/inviteRecord', { ...visit, phone: '13900000009' }, 'GET /users/inviteRecord?page=0', row(visit)],
   ['PUT /users/gate/access/1:check', {}, 'GET /users/gate/access/1', { result: { status: 'PASSED_STATUS' } }],
-  ['PUT /users/gate/access/1:cancel', {}, 'GET /users/gate/access?status=EXPIRED_STATUS', passOf('EXPIRED_STATUS')],
+  ['PUT /users/gate/access/1:cancel', {}, 'GET /users/gate/access?status=EXPIRED_STATUS', row({ id: '1' })],
   ['POST /users/robot/appointment', slot, 'GET /users/robot/appointment/1', { result: { startTime: 1e12 } }],
   ['POST /users/bills/orders', { totalAmount: '426864' }, newOrder, { result: { orderAmount: 426864, orderStatus: 0 } }],
-  ['POST /users/smartspace/appointments', { appointmentBeginTime: 1e12 }, 'GET /users/smartspace/appointments/5', { result: { appointmentBeginTime: 1e12 } }],
+  ['POST /users/smartspace/appointments', { appointmentBeginTime: 1e12 }, 'GET /users/smartspace/appointments/4', { result: { appointmentBeginTime: 1e12 } }],
   [
     'POST /smarthome/devices/a1/control',
     { ...light, value: '0' },

@@ -1,4 +1,5 @@
 import type { Activity } from '@/api/model/activity-api'
+import type { CertificationRecord } from '@/api/model/apartment-api'
 import type { MonthlyCar, ParkingLot } from '@/api/model/car-api'
 import type { ExitNote, ExitNoteStatus } from '@/api/model/exit-note-api'
 import type { BookLoan, ReaderCard } from '@/api/model/library-api'
@@ -33,7 +34,11 @@ const passes = () =>
     })),
   )
 
-const requests = () => ['/users/identify/records', '/users/identify/member/records'].flatMap((list) => rowsOf(list))
+/** One address opens these and the applications to the household, so no two may share an id. */
+const certifications = () =>
+  listed<CertificationRecord>('/users/identify/records').map((record) => ({ ...record, id: `1${record.id}` }))
+
+const requests = () => [...certifications(), ...rowsOf('/users/identify/member/records')]
 
 /** Each with the steps that lead to its state. */
 const workOrders = () =>
@@ -110,6 +115,7 @@ const agreeing: CannedReply[] = [
   opened('/users/gate/access', passes),
   ['get', '/users/gate/access?', ({ url }) => page(passes().filter(({ status }) => url.includes(status)), 1)],
   opened('/users/identify/records', requests),
+  ['get', '/users/identify/records?', () => page(certifications(), 3)],
   changing('put', '/users/gate/access/{id}:check', '/users/gate/access', () => ({ status: 'PASSED_STATUS' })),
   changing('put', '/users/gate/access/{id}:cancel', '/users/gate/access', () => ({ status: 'EXPIRED_STATUS' })),
   opened('/users/members'),
