@@ -1,4 +1,4 @@
-import type { MonthlyCar, ParkingLot, RechargeOption, RechargeQuote } from '@/api/model/car-api'
+import type { MonthlyCar, ParkingLot, Recharge, RechargeOption, RechargeQuote } from '@/api/model/car-api'
 import { countedApart, ok } from '../envelope'
 import { DAY, now } from '../moments'
 import { whole } from '../random'
@@ -36,18 +36,13 @@ const rechargeOption: RechargeOption[] = ['一', '两', '三', '四', '五', '�
   rechargeLabel: `${count}个月`,
 }))
 
-interface Recharge {
-  carId: string
-  rechargeNumber: number
-}
-
-const priceOf = ({ rechargeNumber = 100 }: Partial<Recharge>) => 2500 + 75 * rechargeNumber
+const priceOf = ({ rechargeNumber = 100 }: Partial<Recharge>) => 2500 + 75 * Number(rechargeNumber)
 
 const quote: ReplyBuilder = (request) => {
   const recharge = sent<Recharge>(request)
   const { expireTime } = cars.find(({ id }) => id === recharge.carId) ?? car
   const begin = Math.max(Number(expireTime ?? 0), now)
-  const [beginTime, endTime] = [0, recharge.rechargeNumber ?? 100].map((number) =>
+  const [beginTime, endTime] = [0, Number(recharge.rechargeNumber ?? 100)].map((number) =>
     new Date(begin + (number / 100) * 30 * DAY).toISOString().slice(0, 10),
   )
   return ok<RechargeQuote>({ beginTime, endTime, rechargeNumber: priceOf(recharge) })

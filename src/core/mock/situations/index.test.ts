@@ -64,6 +64,19 @@ it.each<[sent: string, body: object, asked: string, reply: object, query?: objec
   expect(ask(asked, query)).toMatchObject(reply)
 })
 
+it('owes no bill twice', () => {
+  choose({ 'Payment orders': 'Unpaid until paid' })
+  const owed = () => (ask('GET /users/bills/properties') as { result: { elements: object[] } }).result.elements
+  const [first, second] = owed()
+  for (const bill of [first, second]) {
+    ask('POST /users/bills/orders', { totalAmount: '1', billList: [bill] })
+    expect(owed()).toContainEqual(bill)
+    pay()
+  }
+  expect(owed()).toHaveLength(18)
+  expect(owed()).not.toContainEqual(first)
+})
+
 it('opens each row as the record that it stands for', () => {
   choose({ Lists: 'Agree with what they open' })
   const open = (address: string) => ask(`GET ${address}`)

@@ -1,9 +1,9 @@
-import type { MonthlyCar } from '@/api/model/car-api'
-import type { FundOrderMessage, NewPayOrder, PayOrder } from '@/api/model/payment-api'
-import { ok } from '../envelope'
+import type { MonthlyCar, Recharge } from '@/api/model/car-api'
+import type { Bill, FundOrderMessage, NewPayOrder, PayOrder, PayOrderRequest } from '@/api/model/payment-api'
+import { ok, page } from '../envelope'
 import { type CannedReply, named, type ReplyBuilder, sent } from '../registry'
-import { hasPaid, order, remembered } from './chosen'
-import { rowsOf } from './rows'
+import { hasPaid, order, remember, remembered } from './chosen'
+import { listed, rowsOf } from './rows'
 import { usual } from './usual'
 
 const orderIs = (change: (request: { url: string }) => Partial<PayOrder>): CannedReply[] => [
@@ -14,23 +14,35 @@ const orderIs = (change: (request: { url: string }) => Partial<PayOrder>): Canne
   ],
 ]
 
-const listed = () => usual<{ fundOrderMessageList: FundOrderMessage[] }>('/users/bills/orders').fundOrderMessageList
+const orderRows = () => usual<{ fundOrderMessageList: FundOrderMessage[] }>('/users/bills/orders').fundOrderMessageList
 
 /** An order is what the list says; a new one stands in no list yet. */
 function asListed(request: { url: string }): Partial<PayOrder> {
-  const row = named(request, listed(), 'orderNo')
+  const row = named(request, orderRows(), 'orderNo')
   if (row?.orderStatus) return row
   const placed = row ?? remembered<PayOrder>('order')
   return hasPaid() ? placed : { ...placed, orderStatus: 0, orderPayTime: undefined }
 }
 
+const keyOf = ({ apartmentId, contractNo }: Bill) => `${apartmentId} ${contractNo}`
+
+/** Bills that are paid, by key. */
+const settled = () => ({
+  ...remembered<Record<string, true>>('settled'),
+  ...(hasPaid() && remembered<{ billed: Record<string, true> }>('order').billed),
+})
+
+const owed = () => page(listed<Bill>('/users/bills/properties').filter((bill) => !settled()[keyOf(bill)]), 4)
+
 const place: ReplyBuilder = ({ url, body = '' }) => {
   const placed = usual<NewPayOrder>(url, body)
-  const { carId, rechargeNumber } = sent<{ carId: string; rechargeNumber: number }>({ body })
+  const { carId, rechargeNumber, billList = [] } = sent<PayOrderRequest & Recharge>({ body })
   const car = rowsOf<MonthlyCar>('/users/cars').find(({ id }) => id === carId)
   const rental = car && { ...car, quota: Number(rechargeNumber) / 100, quotaUnit: 'Month' }
   const time = Date.now()
+  remember('settled', settled())
   order({
+    billed: Object.fromEntries(billList.map((bill) => [keyOf(bill), true])),
     orderAmount: placed.amount,
     totalAmount: placed.amount,
     orderTime: time,
@@ -42,12 +54,13 @@ const place: ReplyBuilder = ({ url, body = '' }) => {
 
 function withStatus({ url }: { url: string }) {
   const status = /orderStatus=(\d)/.exec(url)?.[1]
-  return ok({ fundOrderMessageList: listed().filter(({ orderStatus }) => !status || orderStatus === Number(status)) })
+  return ok({ fundOrderMessageList: orderRows().filter(({ orderStatus }) => !status || orderStatus === Number(status)) })
 }
 
 const untilPaid: CannedReply[] = [
   ...orderIs(asListed),
   ['get', '/users/bills/orders?', withStatus],
+  ['get', '/users/bills/properties', owed],
   ['post', '/users/bills/orders{end}', place],
   ['post', '/users/cars/order{end}', place],
 ]
