@@ -37,6 +37,8 @@ const unpaid = states.findIndex(([status]) => status === 'WAIT_PAY')
 function booking([status, begin, length, more]: State, index: number): SmartspaceAppointment {
   const appointmentBeginTime = (Math.floor(Date.now() / HALF_HOUR) + begin) * HALF_HOUR
   const isPaid = index !== unpaid || hasPaid()
+  const placed = index === unpaid ? remembered<SmartspaceAppointment>('order') : {}
+  const createdTime = placed.createdTime ?? now - 2 * DAY
   return {
     ...usual<SmartspaceAppointment>('/users/smartspace/appointments/1'),
     id: String(index + 1),
@@ -44,12 +46,12 @@ function booking([status, begin, length, more]: State, index: number): Smartspac
     appointmentStatus: isPaid && status === 'WAIT_PAY' ? 'WAIT_USED' : status,
     appointmentBeginTime,
     appointmentEndTime: appointmentBeginTime + length * HALF_HOUR,
-    createdTime: now - 2 * DAY,
-    payTime: isPaid ? now - 2 * DAY + 30_000 : undefined,
+    createdTime,
+    payTime: isPaid ? createdTime + 30_000 : undefined,
     remainingPaymentTime: now + 600_000 - Date.now(),
     totalPrice: price,
     ...more,
-    ...(index === unpaid && remembered<SmartspaceAppointment>('order')),
+    ...placed,
   }
 }
 
@@ -85,7 +87,7 @@ const created: NewAppointment = {
 
 const create: ReplyBuilder = (request) => {
   const { appointmentBeginTime, appointmentEndTime } = sent<AppointmentRequest>(request)
-  order({ appointmentBeginTime, appointmentEndTime })
+  order({ appointmentBeginTime, appointmentEndTime, createdTime: Date.now() })
   return ok(created)
 }
 

@@ -54,7 +54,8 @@ const place: ReplyBuilder = ({ url, body = '' }) => {
 
 function withStatus({ url }: { url: string }) {
   const status = /orderStatus=(\d)/.exec(url)?.[1]
-  return ok({ fundOrderMessageList: orderRows().filter(({ orderStatus }) => !status || orderStatus === Number(status)) })
+  const isWanted = ({ orderStatus }: FundOrderMessage) => !status || orderStatus === Number(status)
+  return ok({ fundOrderMessageList: orderRows().filter(isWanted) })
 }
 
 const untilPaid: CannedReply[] = [
