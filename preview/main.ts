@@ -96,7 +96,7 @@ choices.onchange = ({ target }) => {
 const situation = find<HTMLFormElement>('#situations')
 
 for (const [area, replies] of Object.entries(situations)) {
-  const select = create('select', ...['As usual', ...Object.keys(replies)].map((name) => create('option', name)))
+  const select = create('select', ...[...Object.keys(replies), 'As usual'].map((name) => create('option', name)))
   select.name = area
   situation.append(create('label', area, select))
 }

@@ -39,7 +39,7 @@ export interface RechargeQuote {
 
 export type ParkingQuery = Paging & { name?: string; communityId?: string; longitude?: Id; latitude?: Id }
 
-type Recharge = Pick<RechargeOption, 'rechargeNumber' | 'rechargeUnit'> & { carId: string; ruleId?: Id }
+export type Recharge = Pick<RechargeOption, 'rechargeNumber' | 'rechargeUnit'> & { carId: string; ruleId?: Id }
 
 export default {
   getParkings: (params: ParkingQuery) => http.get<PagedResult<ParkingLot>>('/users/parkings', { params }),

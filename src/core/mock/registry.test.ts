@@ -10,6 +10,8 @@ it.each([
   ['/votes/{id}', '/votes/', false],
   ['/orders?status=1', '/orders?status=1&page=0', true],
   ['/orders?status=1', '/orders?page=0&status=1', false],
+  ['/cars/{digits}{end}', '/users/cars/12?full=1', true],
+  ['/cars/{digits}{end}', '/users/cars/12/rules', false],
   ['a.b', 'acb', false],
 ])('%s in %s: %s', (path, url, found) => {
   expect(pathPattern(path).test(url)).toBe(found)

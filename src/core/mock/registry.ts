@@ -3,13 +3,28 @@ export type Verb = 'get' | 'post' | 'put' | 'delete'
 /** A field that is a function is run anew for every answer; everything else is the same for the whole run. */
 export type ReplyTemplate = object
 
-/** Gets the request's body as the JSON text that was sent. */
-export type ReplyBuilder = (request: { url: string; method: string; body?: string }) => ReplyTemplate
+interface Request {
+  url: string
+  method: string
+  /** The JSON text that was sent. */
+  body?: string
+}
 
-/** Verb, path text and reply. In a path text {digit}, {digits} and {id} stand for one digit, several, and any id. */
+export type ReplyBuilder = (request: Request) => ReplyTemplate
+
+export const sent = <T>({ body }: Pick<Request, 'body'>): Partial<T> => (body ? JSON.parse(body) : {})
+
+/** The row of a list that an address names by its end. */
+export const named = <T>({ url }: Pick<Request, 'url'>, rows: T[], key: keyof T) =>
+  rows.find((row) => url.split('?')[0].endsWith(`/${row[key]}`))
+
+/**
+ * Verb, path text and reply. In a path text {digit}, {digits} and {id} stand for one digit, several, and any id, and
+ * {end} for the end of the path.
+ */
 export type CannedReply = [verb: Verb, path: string, reply: ReplyTemplate | ReplyBuilder]
 
-const placeholders: Record<string, string> = { digit: '\\d', digits: '\\d+', id: '\\S+' }
+const placeholders: Record<string, string> = { digit: '\\d', digits: '\\d+', id: '\\S+', end: '(?![^?])' }
 
 /** Searched anywhere in an address: a path text also answers the longer paths that contain it. */
 export function pathPattern(path: string): RegExp {

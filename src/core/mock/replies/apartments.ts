@@ -2,6 +2,7 @@ import type { Area, Place, UserAsset } from '@/api/model/apartment-api'
 import type { CommunityConfig } from '@/api/model/community-api'
 import { countedApart, ok } from '../envelope'
 import type { CannedReply } from '../registry'
+import { apartmentName } from './places'
 
 const named = (names: string[]): Place[] => names.map((name, index) => ({ id: String(index + 1), name }))
 
@@ -16,7 +17,7 @@ const asset = (id: string, type: number, index: number) => {
     type,
     assetsType: 0,
     name: '',
-    fullName: `${index + 1}栋1单元${index + 2}01`,
+    fullName: index ? `${index + 1}栋1单元${index + 2}01` : apartmentName,
     areaName: '云溪市',
     communityName: communityNames[at],
     communityId: String(at + 1),

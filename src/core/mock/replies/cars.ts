@@ -1,8 +1,8 @@
-import type { MonthlyCar, ParkingLot, RechargeOption, RechargeQuote } from '@/api/model/car-api'
+import type { MonthlyCar, ParkingLot, Recharge, RechargeOption, RechargeQuote } from '@/api/model/car-api'
 import { countedApart, ok } from '../envelope'
 import { DAY, now } from '../moments'
 import { whole } from '../random'
-import type { CannedReply } from '../registry'
+import { type CannedReply, type ReplyBuilder, sent } from '../registry'
 
 const parkings: ParkingLot[] = ['东区地下', '西区地下', '南门地面', '北门地面', '会所', '商业街', '访客', '新能源充电'].map(
   (name, index) => ({ id: String(index + 1), code: index % 2 ? '11' : '00', name: `和风花园${name}停车场` }),
@@ -36,6 +36,27 @@ const rechargeOption: RechargeOption[] = ['一', '两', '三', '四', '五', '�
   rechargeLabel: `${count}个月`,
 }))
 
+const priceOf = ({ rechargeNumber = 100 }: Partial<Recharge>) => 2500 + 75 * Number(rechargeNumber)
+
+const quote: ReplyBuilder = (request) => {
+  const recharge = sent<Recharge>(request)
+  const { expireTime } = cars.find(({ id }) => id === recharge.carId) ?? car
+  const begin = Math.max(Number(expireTime ?? 0), now)
+  const [beginTime, endTime] = [0, Number(recharge.rechargeNumber ?? 100)].map((number) =>
+    new Date(begin + (number / 100) * 30 * DAY).toISOString().slice(0, 10),
+  )
+  return ok<RechargeQuote>({ beginTime, endTime, rechargeNumber: priceOf(recharge) })
+}
+
+const ordered: ReplyBuilder = (request) =>
+  ok({
+    ...car,
+    ...rented(15),
+    orderId: '20221109160500008',
+    requestSn: 'sn-20221109-0008',
+    amount: priceOf(sent<Recharge>(request)),
+  })
+
 export const carParks: CannedReply[] = [
   ['get', '/users/parkings', ok({ elements: parkings, totalElements: '0', totalPages: '2', currentPage: '1' })],
   [
@@ -43,17 +64,9 @@ export const carParks: CannedReply[] = [
     '/users/cars/{digit}/rules/recharge',
     ok({ id: '1', rechargeOption, page: { size: '0', totalElements: '0', totalPages: '5', currentPage: '1' } }),
   ],
-  [
-    'post',
-    '/users/cars:calculateAmount',
-    ok<RechargeQuote>({ beginTime: '2024-01-01', endTime: '2024-02-01', rechargeNumber: whole(10000, 55000) }),
-  ],
+  ['post', '/users/cars:calculateAmount', quote],
   ['get', '/users/cars/{digit}', ok({ ...car, remainderDay: '0' })],
   ['get', '/users/cars', countedApart(cars, '0', '2')],
   ['delete', '/users/cars/{digit}', ok()],
-  [
-    'post',
-    '/users/cars',
-    ok({ ...car, ...rented(15), orderId: '20221109160500002', requestSn: 'sn-20221109-0002', amount: 30000 }),
-  ],
+  ['post', '/users/cars', ordered],
 ]

@@ -42,13 +42,13 @@ const devices: Device[] = home.map(([name, type, zone], index) => ({
 const properties: Record<string, string | number> = {
   PowerSwitch: '1',
   Brightness: wholeText(0, 100),
-  Humidity: wholeText(0, 100),
-  Temperature: wholeText(0, 100),
+  Humidity: wholeText(40, 60),
+  Temperature: wholeText(19, 26),
   Location: wholeText(0, 100),
   Windspeed: '3',
   TemperatureSet: wholeText(16, 31),
   LUX: wholeText(0, 200),
-  HCHO: `${whole(0, 1)}.${digits(2)}`,
+  HCHO: `0.0${whole(1, 8)}`,
   PM25: wholeText(0, 50),
   CO2: wholeText(0, 50),
   WorkMode: '1',
@@ -75,6 +75,8 @@ const properties: Record<string, string | number> = {
   TVOC: `0.${digits(2)}`,
   PM10: wholeText(0, 50),
 }
+
+const usualReading = ({ url }: { url: string }) => Number(properties[/identifier=(\w+)/.exec(url)?.[1] ?? '']) || 50
 
 const versions: DeviceVersions = {
   upgradeStatus: 'UPGRADE_PENDING',
@@ -124,8 +126,8 @@ export const smartHome: CannedReply[] = [
       deviceProperty: Object.entries(properties).map(([identifier, value]) => ({ address, identifier, value })),
     }),
   ],
-  ['get', 'smarthome/data/sensor/statistic/day/property', ok({ dataList: daySeries })],
-  ['get', '/smarthome/data/sensor/statistic/property', ok({ elements: yearSeries })],
+  ['get', 'smarthome/data/sensor/statistic/day/property', (request) => ok({ dataList: daySeries(usualReading(request)) })],
+  ['get', '/smarthome/data/sensor/statistic/property', (request) => ok({ elements: yearSeries(usualReading(request)) })],
   ['get', '/smarthome/devices/{id}/versions', ok(versions)],
   ['post', '/smarthome/devices/{id}/upgrade', ok()],
   ['get', '/smarthome/devices/{id}/upgrade/progress', ok({ progress: 40, upgradeStatus: 'UPGRADE_ING' })],

@@ -5,7 +5,7 @@ import { ok, page } from '../envelope'
 import { DAY, now } from '../moments'
 import { badge } from '../pictures'
 import { digits, whole, wholeText } from '../random'
-import type { CannedReply } from '../registry'
+import { type CannedReply, type ReplyBuilder, sent } from '../registry'
 import { community } from './places'
 
 const groups = [
@@ -36,15 +36,13 @@ const voteView = (): Vote => ({
   })),
 })
 
-const sent = <T>(body?: string): Partial<T> => (body ? JSON.parse(body) : {})
-
 /** The vote as it stands once the resident's picks are counted. */
-function counted({ url, body }: { url: string; body?: string }) {
-  const picks = sent<{ voteOptionIds: string[] }>(body).voteOptionIds ?? []
+const counted: ReplyBuilder = (request) => {
+  const picks = sent<{ voteOptionIds: string[] }>(request).voteOptionIds ?? []
   const vote = voteView()
   return ok({
     ...vote,
-    id: /votes\/(\w+):/.exec(url)?.[1] ?? vote.id,
+    id: /votes\/(\w+):/.exec(request.url)?.[1] ?? vote.id,
     endTime: now + 7 * DAY,
     optionList: vote.optionList.map((option) => ({ ...option, isVoting: picks.includes(option.id) })),
   })
@@ -81,8 +79,8 @@ const plainTopic: Topic = {
 const pictures = (count: number) => Array.from({ length: count }, (_, index) => `forum/${index + 1}`)
 
 /** A topic or a comment: both come back as they were written. */
-const published = ({ body }: { body?: string }) => {
-  const { content = plainTopic.content } = sent<Topic>(body)
+const published: ReplyBuilder = (request) => {
+  const { content = plainTopic.content } = sent<Topic>(request)
   return ok({ ...plainTopic, id: '5', pictureKeyList: pictures(4), createdTime: Date.now(), content })
 }
 
@@ -130,8 +128,12 @@ const themes: [title: string, hot: number | string, tag?: string][] = [
   ['一起跑步', 234567890123456789],
 ]
 
+/** Beside the system itself; tests ask from outside of any page. */
+const conventionPage = () =>
+  new URL('static/html/convention.html', globalThis.document?.baseURI ?? 'https://community.example.com').href
+
 export const forum: CannedReply[] = [
-  ['get', '/users/forums/topics/convention', ok({ linkUrl: 'https://community.example.com/convention' })],
+  ['get', '/users/forums/topics/convention', () => ok({ linkUrl: conventionPage() })],
   [
     'put',
     '/users/forums/topics/types/{id}',

@@ -2,7 +2,7 @@ import type { BookLoan, LibraryBook, LibraryBookDetail, LibraryCategory, ReaderC
 import { ok, page } from '../envelope'
 import { DAY, now } from '../moments'
 import { bookCover, brokenPicture } from '../pictures'
-import type { CannedReply } from '../registry'
+import { type CannedReply, named } from '../registry'
 
 const shelf: [title: string, colour: string, author: string][] = [
   ['溪流的声音', '#3aa9b8', '沈清和'],
@@ -165,7 +165,7 @@ export const library: CannedReply[] = [
   ['get', '/users/library/book/borrow/history', page(returned, 3)],
   ['get', '/users/library/book/renewal', ok<RenewalOffer>({ remaintimes: 2, renewdays: 30 })],
   ['post', '/users/library/book/renewal', ok({ renewalExpireTime: now + 30 * DAY })],
-  ['get', '/users/library/book/{digits}', ok<LibraryBookDetail>(bookInfo)],
+  ['get', '/users/library/book/{digits}', (request) => ok<LibraryBookDetail>({ ...bookInfo, ...named(request, books, 'bookId') })],
   ['get', '/users/library/card', ok({ elements: cards, ...onePage, totalElements: '5' })],
   ['get', '/users/library/book/rank', ok({ elements: ranked, ...onePage, totalElements: '5' })],
   [

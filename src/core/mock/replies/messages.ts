@@ -18,8 +18,8 @@ interface Notice {
 const parcels = { linkUrl: 'https://estate.example.com/parcels', needAuth: true }
 
 const notices: Notice[] = [
-  { category: 'OTHER', code: '105', title: '工单处理中', content: '您报修的厨房漏水已派单。', about: { id: '1' } },
-  { category: 'OTHER', code: '106', title: '工单已完成', content: '厨房水槽已修好，欢迎评价。', about: { id: '2' } },
+  { category: 'OTHER', code: '105', title: '工单处理中', content: '您报修的厨房漏水已派单。', about: { id: '2' } },
+  { category: 'OTHER', code: '106', title: '工单已完成', content: '厨房水槽已修好，欢迎评价。', about: { id: '3' } },
   { category: 'OTHER', code: '201', title: '停水通知', content: '本周六上午二期停水检修。', about: { id: '1' } },
   {
     category: 'OTHER',
@@ -29,7 +29,7 @@ const notices: Notice[] = [
     picture: landscape,
     about: { id: '1' },
   },
-  { category: 'OTHER', code: '510', title: '认证通过', content: '3栋1单元1801已认证，欢迎入住。', about: { id: '1' } },
+  { category: 'OTHER', code: '510', title: '认证通过', content: '3栋1单元1801已认证，欢迎入住。', about: { id: '12' } },
   {
     category: 'OTHER',
     code: '512',

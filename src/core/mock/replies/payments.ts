@@ -1,6 +1,6 @@
-import type { Bill, FundOrderMessage, NewPayOrder, PayOrder } from '@/api/model/payment-api'
+import type { Bill, FundOrderMessage, NewPayOrder, PayOrder, PayOrderRequest } from '@/api/model/payment-api'
 import { ok, page } from '../envelope'
-import type { CannedReply } from '../registry'
+import { type CannedReply, type ReplyBuilder, sent } from '../registry'
 import { apartmentName, community } from './places'
 
 const chargeItems = ['物业管理费', '垃圾清运费', '公摊水电费']
@@ -35,7 +35,12 @@ const bills: Bill[] = [apartmentName, '5栋1单元802'].flatMap((apartmentFullNa
   })),
 )
 
-const payment: NewPayOrder = { orderId: '20221109160500001', amount: 32192, requestSn: 'sn-20221109-0001' }
+const payment: NewPayOrder = { orderId: '20221109160500009', amount: 32192, requestSn: 'sn-20221109-0001' }
+
+const ordered: ReplyBuilder = (request) => {
+  const amount = Number(sent<PayOrderRequest>(request).totalAmount ?? payment.amount)
+  return ok({ ...payment, amount, invoiceUrl: 'https://invoice.example.com/1' })
+}
 
 const parking = { parkingName: '和风花园地下停车场', carNumber: '粤B00088' }
 
@@ -86,7 +91,7 @@ const orders: FundOrderMessage[] = [0, 1, 2, 3].map((orderStatus) => ({
 
 export const payments: CannedReply[] = [
   ['get', '/users/bills/properties', page(bills, 4, 0)],
-  ['post', '/users/bills/orders', ok({ ...payment, invoiceUrl: 'https://invoice.example.com/1' })],
+  ['post', '/users/bills/orders', ordered],
   ['get', '/users/bills/orders/{id}', ok(payOrder)],
   ['get', '/users/bills/orders', ok({ fundOrderMessageList: orders })],
 ]

@@ -11,7 +11,7 @@ const member = {
   id: '1',
   accountId: '11',
   name: '沈晓岚',
-  mobilePhone: phone,
+  mobilePhone: '13800000003',
   avatar: '',
   avatarKey: '',
   reviewStatus: '',
@@ -34,8 +34,8 @@ const listed = {
 }
 
 const members = [
-  { ...listed, id: '2', accountId: '12', name: '许文舟', type: 2, authenticationStatus: 0 },
-  { ...listed, id: '3', accountId: '13', name: '林小满', type: 0 },
+  { ...listed, id: '2', accountId: '12', name: '许文舟', mobilePhone: '13800000002', type: 2, authenticationStatus: 0 },
+  { ...listed, id: '3', accountId: '13', name: '林小满', mobilePhone: phone, type: 0 },
   listed,
 ]
 

@@ -5,7 +5,7 @@ import type { Housekeeper } from '@/api/model/house-keeper-api'
 import { countedApart, ok, page } from '../envelope'
 import { DAY, now } from '../moments'
 import { landscape } from '../pictures'
-import type { CannedReply } from '../registry'
+import { type CannedReply, named } from '../registry'
 import { phone } from './places'
 
 const activity = {
@@ -44,10 +44,14 @@ export const bulletins: Bulletin[] = [
   { ...bulletin, id: '3', title: '快递柜搬迁', brief: '南门快递柜移至会所旁。', isRead: 1 },
 ]
 
-const content =
-  '<p>各位住户：</p><p>因供水管道检修，二期将于<strong>本周六8:00至12:00</strong>停水，请提前储水。</p>' +
-  `<p><img src="${landscape}" alt="检修区域"></p>` +
-  '<p>详情见<a href="https://estate.example.com/notice/1">检修说明</a>。</p>'
+const contentOf = ({ title, brief }: Bulletin) =>
+  `<p>各位住户：</p><p><strong>${title}</strong>。${brief}</p><p><img src="${landscape}" alt="${title}"></p>` +
+  '<p>详情见<a href="https://estate.example.com/notice/1">说明</a>。</p>'
+
+function openedBulletin(request: { url: string }) {
+  const opened = named(request, bulletins, 'id') ?? bulletin
+  return ok({ ...opened, content: contentOf(opened) })
+}
 
 const categories: ConvenienceCategory[] = ['家政保洁', '开锁换锁', '家电维修', '搬家货运', '宠物医院', '药店诊所'].map((name, index) => ({
   id: String(index + 1),
@@ -64,7 +68,7 @@ const textCounts = { totalElements: '5', totalPages: '1', currentPage: '1' }
 
 export const services: CannedReply[] = [
   ['get', '/users/activities', countedApart(activities, '6', '1')],
-  ['get', '/users/bulletins/{id}', ok({ ...bulletin, content })],
+  ['get', '/users/bulletins/{id}', openedBulletin],
   ['get', '/users/bulletins', page(bulletins, bulletins.length)],
   ['put', '/users/bulletins/isRead', ok()],
   ['get', '/users/ads/{id}', ok({ id: '1', title: '周末市集', linkUrl: 'https://activities.example.com/fair' })],

@@ -1,7 +1,7 @@
-import type { Invitation } from '@/api/model/visitor-api'
+import type { Invitation, InvitationRequest } from '@/api/model/visitor-api'
 import { ok, page } from '../envelope'
 import { today } from '../moments'
-import type { CannedReply } from '../registry'
+import { type CannedReply, type ReplyBuilder, sent } from '../registry'
 import { apartmentName, community, maskedPhone } from './places'
 
 const midnight = new Date(today).setHours(0, 0, 0, 0)
@@ -23,8 +23,14 @@ const invited: Invitation = {
 
 const invitation: Invitation = { ...invited, createTime: midnight }
 
+/** Comes back as it was written. */
+const invite: ReplyBuilder = (request) => {
+  const { phone: mobilePhone = maskedPhone, ...entries } = sent<InvitationRequest>(request)
+  return ok<Invitation>({ ...invited, mobilePhone, ...entries })
+}
+
 export const visitors: CannedReply[] = [
   ['get', '/users/inviteRecord/{id}', ok(invitation)],
   ['get', '/users/inviteRecord', page([invitation], 6)],
-  ['post', '/users/inviteRecord', ok(invited)],
+  ['post', '/users/inviteRecord', invite],
 ]

@@ -1,8 +1,8 @@
-import type { AppointmentStatus, NewAppointment, SmartspaceAppointment, Valuation } from '@/api/model/smart-club-api'
+import type { AppointmentRequest, AppointmentStatus, NewAppointment, SmartspaceAppointment, Valuation } from '@/api/model/smart-club-api'
 import { ok, page } from '../envelope'
 import { DAY, now } from '../moments'
-import type { CannedReply } from '../registry'
-import { hasPaid } from './chosen'
+import { type CannedReply, type ReplyBuilder, sent } from '../registry'
+import { hasPaid, order, remembered } from './chosen'
 import { usual } from './usual'
 
 const HALF_HOUR = 1_800_000
@@ -10,7 +10,7 @@ const HALF_HOUR = 1_800_000
 /** Begin and length in half hours from the running one. */
 type State = [status: AppointmentStatus, begin: number, length: number, more?: Partial<SmartspaceAppointment>]
 
-const price = 12000
+export const price = 12000
 
 const cancelled = { cancelTime: now - DAY }
 const refunding = { ...cancelled, refundSubmitTime: now - DAY / 2 }
@@ -37,6 +37,8 @@ const unpaid = states.findIndex(([status]) => status === 'WAIT_PAY')
 function booking([status, begin, length, more]: State, index: number): SmartspaceAppointment {
   const appointmentBeginTime = (Math.floor(Date.now() / HALF_HOUR) + begin) * HALF_HOUR
   const isPaid = index !== unpaid || hasPaid()
+  const placed = index === unpaid ? remembered<SmartspaceAppointment>('order') : {}
+  const createdTime = placed.createdTime ?? now - 2 * DAY
   return {
     ...usual<SmartspaceAppointment>('/users/smartspace/appointments/1'),
     id: String(index + 1),
@@ -44,11 +46,12 @@ function booking([status, begin, length, more]: State, index: number): Smartspac
     appointmentStatus: isPaid && status === 'WAIT_PAY' ? 'WAIT_USED' : status,
     appointmentBeginTime,
     appointmentEndTime: appointmentBeginTime + length * HALF_HOUR,
-    createdTime: now - 2 * DAY,
-    payTime: isPaid ? now - 2 * DAY + 30_000 : undefined,
+    createdTime,
+    payTime: isPaid ? createdTime + 30_000 : undefined,
     remainingPaymentTime: now + 600_000 - Date.now(),
     totalPrice: price,
     ...more,
+    ...placed,
   }
 }
 
@@ -82,11 +85,18 @@ const created: NewAppointment = {
   smartspaceAppointmentId: String(unpaid + 1),
 }
 
+const create: ReplyBuilder = (request) => {
+  const { appointmentBeginTime, appointmentEndTime } = sent<AppointmentRequest>(request)
+  order({ appointmentBeginTime, appointmentEndTime, createdTime: Date.now() })
+  return ok(created)
+}
+
 const inEveryState: CannedReply[] = [
   ['get', '/users/smartspace/appointments/{digits}/renewalTime', ok({ renewalAppointmentTime: 60 })],
   ['get', '/users/smartspace/appointments/{digits}', detail],
   ['get', '/users/smartspace/appointments', listed],
   ['post', '/users/smartspace/appointments:valuation', ok(valuation)],
+  ['post', '/users/smartspace/appointments{end}', create],
   ['post', '/users/smartspace/appointments', ok(created)],
   [
     'post',

@@ -32,11 +32,6 @@ const comments = said.map((content, index): TopicComment => ({
 }))
 
 const lively: CannedReply[] = [
-  [
-    'get',
-    '/users/forums/topics/convention',
-    () => ok({ linkUrl: new URL('static/html/convention.html', document.baseURI).href }),
-  ],
   ['get', '/users/forums/topics/{digits}/comments', page(comments, comments.length)],
   ['get', '/users/forums/topics/{digits}', topic],
   ['get', '/users/forums/topics?', () => page(topics(), 4)],

@@ -1,8 +1,10 @@
-import { ok } from '../envelope'
 import type { CannedReply } from '../registry'
+import { applications } from './applications'
 import { bookings } from './bookings'
 import { chosen } from './chosen'
+import { devices } from './devices'
 import { forum } from './forum'
+import { lists } from './lists'
 import { orders } from './orders'
 import { robot } from './robot'
 
@@ -13,11 +15,13 @@ export { choose, pay } from './chosen'
  * `localStorage.situations = '{"Delivery robot":"Free slots"}'`.
  */
 export const situations: Record<string, Record<string, CannedReply[]>> = {
+  Lists: lists,
+  Devices: devices,
   'Delivery robot': robot,
   'Clubhouse bookings': bookings,
   'Payment orders': orders,
   Forum: forum,
-  'Household applications': { 'Can be decided': [['post', '/users/identify/records/{id}:review', ok()]] },
+  'Household applications': applications,
 }
 
 export const chosenReplies = () =>

@@ -1,7 +1,9 @@
 import type { RobotAppointmentDetail, RobotAppointmentStatus, RobotConfig, RobotTimeSlot } from '@/api/model/robot-api'
 import { midnight } from '@/common/helpers/midnight'
 import { ok, page } from '../envelope'
-import type { CannedReply } from '../registry'
+import { now } from '../moments'
+import { type CannedReply, named, type ReplyBuilder, sent } from '../registry'
+import { remember, remembered } from './chosen'
 import { usual } from './usual'
 
 const HOUR = 3_600_000
@@ -26,33 +28,57 @@ const config = (): RobotConfig => ({
   appointmentTimeList: slots(),
 })
 
-/** The newest order has the status; those before it are over. */
-function robotWith(status: RobotAppointmentStatus, change: Partial<RobotConfig> = {}): CannedReply[] {
-  const order = (): RobotAppointmentDetail => ({
+function order(orderNo: string, status: RobotAppointmentStatus, startTime: number): RobotAppointmentDetail {
+  const createdTime = Math.min(startTime, now) - HOUR / 4
+  const endTime = startTime + HOUR / 2
+  const called = { status: 'ORDER_SUCCESS' as const, time: createdTime }
+  return {
     ...usual<RobotAppointmentDetail>('/users/robot/appointment/1'),
-    id: '1',
-    orderNo: '1',
+    id: orderNo,
+    orderNo,
     status,
-    createdTime: Date.now() - HOUR / 4,
-    startTime: Date.now() + HOUR / 4,
-    endTime: Date.now() + HOUR,
-    robotLeaveTime: Date.now() + HOUR / 3,
+    createdTime,
+    startTime,
+    endTime,
+    robotLeaveTime: endTime,
     waitNumber: 1,
-    orderHistoryDataList: [
-      { status, time: Date.now() },
-      { status: 'ORDER_SUCCESS', time: Date.now() - HOUR / 4 },
-    ],
-  })
-  const ended = (['ORDER_FINISH', 'ORDER_CANCELED', 'ROBOT_TAKE_TIMEOUT'] as const).map((was, index) => ({
-    status: was,
-    id: String(index + 2),
-    orderNo: String(index + 2),
-    createdTime: midnight(-1 - index) + 10 * HOUR,
-  }))
+    orderHistoryDataList: status === called.status ? [called] : [{ status, time: startTime }, called],
+  }
+}
+
+const call: ReplyBuilder = (request) => {
+  const { appointmentStartTime: startTime, appointmentEndTime: endTime } = sent<RobotTimeSlot>(request)
+  remember('robot', { status: 'ORDER_SUCCESS', startTime, endTime, createdTime: Date.now() })
+  return ok()
+}
+
+const cancel = () => {
+  remember('robot', { ...remembered('robot'), status: 'ORDER_CANCELED' })
+  return ok()
+}
+
+/** Until the resident calls or cancels, the newest order has the status; those before it are over. */
+function robotWith(status: RobotAppointmentStatus, change: Partial<RobotConfig> = {}): CannedReply[] {
+  function newestStart() {
+    if (status === 'ORDER_SUCCESS') return slots()[0].appointmentStartTime
+    if (status === 'ORDER_FINISH') return midnight(-1) + 15 * HOUR
+    return Math.floor(Date.now() / (HOUR / 2)) * (HOUR / 2)
+  }
+  const ended = ['ORDER_FINISH', 'ORDER_CANCELED', 'ROBOT_TAKE_TIMEOUT'] as const
+  function newest() {
+    const called = remembered<RobotAppointmentDetail>('robot')
+    return { ...order('1', called.status ?? status, called.startTime ?? newestStart()), ...called }
+  }
+  const orders = () => [
+    newest(),
+    ...ended.map((was, index) => order(String(index + 2), was, midnight(-2 - index) + 10 * HOUR)),
+  ]
   return [
     ['get', '/users/robot/config', () => ok({ ...config(), ...change })],
-    ['get', '/users/robot/appointment/{digit}', () => ok(order())],
-    ['get', '/users/robot/appointment', () => page([order(), ...ended.map((old) => ({ ...order(), ...old }))], 4)],
+    ['get', '/users/robot/appointment/{digit}', (request) => ok(named(request, orders(), 'orderNo'))],
+    ['get', '/users/robot/appointment', () => page(orders(), 4)],
+    ['post', '/users/robot/appointment', call],
+    ['post', '/users/robot:cancelAppointment', cancel],
   ]
 }
 

@@ -1,4 +1,5 @@
 import { answer } from '../answer'
 
 /** What a request gets as a rule, to be changed at will. */
-export const usual = <T>(address: string) => (answer('GET', address) as { result: T }).result
+export const usual = <T>(address: string, body?: string) =>
+  (answer(body === undefined ? 'GET' : 'POST', address, body) as { result: T }).result
