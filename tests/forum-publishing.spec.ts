@@ -167,8 +167,9 @@ test('a topic answered while the vote editor is open is listed, and not publishe
     new Promise((resolve) => (answer = () => resolve(ok({ ...body, id: '9', createUserNickName: '小满', createdTime: 1 })))),
   )
   let deliver = () => {}
+  const delivered = new Promise<void>((resolve) => (deliver = resolve))
   await page.route(/CreateVote.*js/, async (route) => {
-    await new Promise<void>((resolve) => (deliver = resolve))
+    await delivered
     await route.continue()
   })
   await openEditor(phone, page)

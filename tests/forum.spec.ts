@@ -182,7 +182,6 @@ test('an answer survives a lost reply, and goes to the one it is for', async ({ 
   await page.getByRole('button', { name: '发表' }).tap()
   await phone.toast('系统繁忙')
   expect(phone.sent('POST /users/forums/topics/1/comments')[2].body).not.toHaveProperty('replyId')
-  await page.locator('.comment-mask').tap({ position: { x: 20, y: 200 } })
 
   // Residents delete what they wrote, and nothing else.
   phone.backend('DELETE /users/forums/topics/comments/c9', ok())

@@ -61,10 +61,10 @@ test('a resident chooses a slot, is refused, calls, follows the robot and cancel
     order.status = 'ORDER_SUCCESS'
     return ok()
   })
-  for (let call = 0; call < 2; call++) {
-    await page.getByRole('button', { name: '呼叫机器人' }).tap()
-    await page.getByRole('button', { name: '确认呼叫' }).tap()
-  }
+  await page.getByRole('button', { name: '呼叫机器人' }).tap()
+  await page.getByRole('button', { name: '确认呼叫' }).tap()
+  await page.getByRole('button', { name: '呼叫机器人' }).tap()
+  await expect(page.getByRole('button', { name: '确认呼叫' })).toHaveCount(0)
   await expect(page.getByText('前面还有 3 单')).toBeVisible()
   const window = { appointmentStartTime: noon + 26 * hour, appointmentEndTime: noon + 27 * hour }
   expect(phone.sent(book).map(({ body }) => body)).toEqual([window, window])

@@ -6,12 +6,15 @@ import { store } from '@/core/store'
 
 /** What a resident has sent off and waits for on the shown screen. */
 interface Errand {
+  /** The button that was tapped. It may have something to say to a second tap. */
+  button?: Element | null
   /** Leads on once more, when the next screen was lost. */
   again?: () => void
   end: () => void
 }
 
 const errands = new Set<Errand>()
+let latestButton: Element | null = null
 let secondThoughts = 0
 
 /** The resident goes back, or another screen is shown: what was waited for leads nowhere. */
@@ -31,13 +34,14 @@ export function startWaiting() {
 
 /**
  * Until it ends, the shown screen is neither built anew nor changed by the resident, who sees what was sent. Only what
- * is marked `data-way-back` answers, and the back key.
+ * is marked `data-way-back` answers, the back key, and the same button.
  */
 export function startErrand() {
   const isAwaited = startWaiting()
   const letGo = holdScreen()
   let ended = () => {}
   const errand: Errand = {
+    button: latestButton,
     end() {
       errands.delete(errand)
       letGo()
@@ -65,13 +69,15 @@ export function guardErrands() {
   window.addEventListener(
     'click',
     (event) => {
-      if ((event.target as Element).closest?.('[data-way-back]')) return thinkAgain()
-      if (!errands.size) return
-      event.stopImmediatePropagation()
-      event.preventDefault()
+      const button = (event.target as Element).closest('button')
+      if (button?.matches('[data-way-back]')) return thinkAgain()
+      if (!errands.size) return void (latestButton = button)
       const lost = [...errands].find(({ again }) => again)
       if (lost && !screenArea.isOpening) lost.again!()
       else if (!screenArea.loading) $toast.loading(translation.please_waiting)
+      if (!lost && button && [...errands].some((errand) => errand.button === button)) return
+      event.stopImmediatePropagation()
+      event.preventDefault()
     },
     true,
   )

@@ -1,10 +1,12 @@
 import { onActivated } from 'vue'
 import { keepInSight } from '@/api/failures'
 import type { ApiResponse, PagedResult } from '@/api/types'
+import { oneAtATime } from '@/common/helpers/one-at-a-time'
+import { pause } from '@/common/helpers/pause'
 import { reportFault } from '@/common/helpers/report-fault'
 import { useBackKey } from '@/composables/useBackKey'
 import { type PagedList, usePagedList } from '@/composables/usePagedList'
-import { useSubmit } from '@/composables/useSubmit'
+import { store } from '@/core/store'
 import { leaveScreen } from '@/router/navigation'
 import { setLoadingMode, showFirstLoading, whileLoading } from '@/router/screen-area'
 
@@ -61,8 +63,14 @@ export function useNotices<T extends Notice>(source: Source<T>): Notices<T> {
 
   const reportSeen = () => report(list.items.filter(({ id }) => seen.has(id)))
 
-  // The screen behind counts the unread ones, so it has to wait for the report.
-  useBackKey(useSubmit(() => whileLoading(reportSeen), leaveScreen))
+  // The screen behind counts the unread ones, so it waits for the report, though not for long.
+  useBackKey(
+    oneAtATime(async () => {
+      const { shownScreens } = store
+      await whileLoading(() => Promise.race([reportSeen(), pause(2000)]))
+      if (shownScreens === store.shownScreens) leaveScreen()
+    }),
+  )
 
   showFirstLoading()
   // It stays the only one, also after a notice has been opened.

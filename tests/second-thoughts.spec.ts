@@ -1,0 +1,74 @@
+import { expect, type Phone, test } from './phone'
+import { ok } from '@/core/mock/envelope'
+
+/** Answers a request when the test says so. */
+function hold(phone: Phone, request: string, reply: object) {
+  let answer = () => {}
+  phone.backend(request, () => new Promise((resolve) => (answer = () => resolve(reply))))
+  return async () => {
+    answer()
+    await phone.arrived()
+  }
+}
+
+const bill = { apartmentId: '3', apartmentFullName: '3栋1801', communityName: '和风花园', month: '202001', billAmount: 100 }
+const invite = 'POST /users/inviteRecord'
+
+for (const way of ['取消', 'the back key']) {
+  test(`no cashier opens for who has thought better of paying with ${way}`, async ({ phone, page }) => {
+    phone.backend('GET /users/bills/properties', ok({ elements: [bill] }))
+    const answer = hold(phone, 'POST /users/bills/orders', ok({ orderId: '1', amount: 100, requestSn: 'sn-1' }))
+    await phone.open('/onlinePayment')
+    await page.getByText('3栋1801').tap()
+    await page.getByRole('button', { name: '全选' }).tap()
+    await page.getByRole('button', { name: '确认缴费' }).tap()
+    await page.getByRole('button', { name: '确定' }).tap()
+    await expect.poll(() => phone.sent('POST /users/bills/orders')).toHaveLength(1)
+    if (way === '取消') await page.getByRole('button', { name: '取消' }).tap()
+    else await phone.native((shell) => shell.pressBack())
+    await expect(page.getByRole('dialog')).toHaveCount(0)
+    await answer()
+    await page.getByRole('button', { name: '确认缴费' }).tap()
+    await expect(page.getByRole('button', { name: '确定' })).toBeEnabled()
+    expect(await phone.called('jumpToWXMiniProgram')).toEqual([])
+  })
+}
+
+test('while the screen after a sent form is lost, nothing can be changed, and any tap leads on', async ({ phone, page }) => {
+  phone.backend(invite, ok({ id: 7, name: '苏予安' }))
+  await phone.open('/visitor/invitations')
+  await page.getByRole('button', { name: '邀请访客' }).tap()
+  await page.getByLabel('访客姓名').fill('苏予安')
+  await page.getByLabel('手机号').fill('13800000002')
+  await page.getByRole('button', { name: '* 有效日期' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.route('**/InvitationCreateSuccess-*.js', (route) => route.abort())
+  await page.getByRole('button', { name: '邀请', exact: true }).tap()
+  await phone.toast('页面加载失败')
+  await page.unroute('**/InvitationCreateSuccess-*.js')
+  await page.getByLabel('访客姓名').tap()
+  await expect(page.getByText('提交结果')).toBeVisible()
+  expect(phone.sent(invite)).toHaveLength(1)
+})
+
+test('a kept screen that is opened for another car shows that one', async ({ phone, page }) => {
+  const cars = ['粤B00066', '粤B00077'].map((carNumber, index) => ({ id: `${index + 1}`, carNumber, parkingName: '会所' }))
+  phone.backend('GET /users/cars', ok({ elements: cars }))
+  for (const car of cars) phone.backend(`GET /users/cars/${car.id}`, ok(car))
+  await phone.open('/parkingList')
+  await page.getByRole('button', { name: '充值' }).first().tap()
+  await expect(page.getByText('粤B00066')).toBeVisible()
+  await page.evaluate(() => (location.hash = '#/parkingRechargeRecords'))
+  await page.evaluate(() => (location.hash = '#/parkingRecharge?id=2'))
+  await expect(page.getByText('粤B00077')).toBeVisible()
+})
+
+test('what was opened for a record of the former apartment is left', async ({ phone, page }) => {
+  await phone.open('/workOrderList')
+  await page.getByRole('link').first().tap()
+  await expect(page.getByText('报修记录详情')).toBeVisible()
+  await phone.native((shell) => shell.handOver({ asset: { ...shell.appInfo.asset!, id: '2' } }))
+  await expect(page.getByText('报修记录详情')).toHaveCount(0)
+  await expect(page.getByRole('link').first()).toBeVisible()
+  expect(await phone.called('finishView')).toEqual([])
+})
