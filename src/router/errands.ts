@@ -14,7 +14,8 @@ interface Errand {
 }
 
 const errands = new Set<Errand>()
-let latestButton: Element | null = null
+/** What is being tapped right now. */
+let tapped: Element | null = null
 let secondThoughts = 0
 
 /** The resident goes back, or another screen is shown: what was waited for leads nowhere. */
@@ -41,7 +42,7 @@ export function startErrand() {
   const letGo = holdScreen()
   let ended = () => {}
   const errand: Errand = {
-    button: latestButton,
+    button: tapped,
     end() {
       errands.delete(errand)
       letGo()
@@ -71,7 +72,11 @@ export function guardErrands() {
     (event) => {
       const button = (event.target as Element).closest('button')
       if (button?.matches('[data-way-back]')) return thinkAgain()
-      if (!errands.size) return void (latestButton = button)
+      if (!errands.size) {
+        tapped = button
+        setTimeout(() => (tapped = null))
+        return
+      }
       const lost = [...errands].find(({ again }) => again)
       if (lost && !screenArea.isOpening) lost.again!()
       else if (!screenArea.loading) $toast.loading(translation.please_waiting)

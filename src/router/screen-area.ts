@@ -14,9 +14,9 @@ import { hasRequest, setBadRequest, setTransition, store } from '@/core/store'
 /** Whose data the screens show. A guest has no apartment, only a community that is being looked at. */
 function apartment() {
   const { asset, guestCommunity } = store.appInfo
-  return asset ? asset.id : `guest ${guestCommunity?.id}`
+  return asset ? String(asset.id) : `guest ${guestCommunity?.id}`
 }
-const isGuest = (whose: unknown) => String(whose).startsWith('guest ')
+const isGuest = (whose: string) => whose.startsWith('guest ')
 
 /** What the root view draws: the one shown screen, the kept ones and the loading overlay. */
 export const screenArea = reactive({
