@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { checkWriting, findFault, maxInput, titlesOf, writeTitle } from './theme-typing'
+import { checkWriting, findFault, maxInput, rememberTitles, titlesOf, writeHash, writeTitle } from './theme-typing'
 
 /** "|" stands for the caret. */
 const read = (marked: string) => ({ text: marked.replace('|', ''), caret: marked.indexOf('|') })
@@ -22,6 +22,10 @@ it.each([
   ['#周末　晚上七点！|', '#周末　晚上七点！|', undefined, []],
   // Pasted and ended by a blank, it is left to the check before publishing.
   ['#周末! |', '#周末! |', undefined, []],
+  // Houses and web addresses have a "#" of their own.
+  ['3#楼的电梯坏了，大家小心，走楼梯的时候也要慢一点|', '3#楼的电梯坏了，大家小心，走楼梯的时候也要慢一点|', undefined, []],
+  ['https://shop.example/#/item-12|', 'https://shop.example/#/item-12|', undefined, []],
+  ['https://shop.example快来#约!|', 'https://shop.example快来#约|', '约', [limit]],
 ])('keeps "%s" as "%s"', (typed, kept, title, faults) => {
   const checked = checkWriting(read(typed))
   expect([mark(checked), checked.title, checked.faults]).toEqual([kept, title, faults])
@@ -46,4 +50,18 @@ it.each([
 ])('finds what keeps "%s" in group %s from being published', (text, groupId, fault) =>
   expect(findFault(text, groupId)).toBe(fault))
 
-it('names each theme once, in order', () => expect(titlesOf('#甲 #乙\n#甲 #丙')).toEqual(['甲', '乙', '丙']))
+it('names each theme once, in order, and nothing that is none', () => {
+  expect(titlesOf('#甲 #乙\n#甲 #丙')).toEqual(['甲', '乙', '丙'])
+  expect(titlesOf('3#楼 https://shop.example/item#sku-12 https://shop.example/#/a-1 #甲')).toEqual(['甲'])
+})
+
+it('begins a theme also where "#" would belong to the word before', () => {
+  expect([read('BBQ|'), read('去|')].map((writing) => mark(writeHash(writing)))).toEqual(['BBQ #|', '去#|'])
+})
+
+it('takes a suggested title as it is', () => {
+  const isTaken = () => [checkWriting(read('#2024-春节|')).text, findFault('#2024-春节 ', '1')]
+  expect(isTaken()).toEqual(['#2024春节', limit])
+  rememberTitles(['2024-春节'])
+  expect(isTaken()).toEqual(['#2024-春节', undefined])
+})

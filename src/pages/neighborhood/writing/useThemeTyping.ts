@@ -4,7 +4,7 @@ import neighborhood, { type Theme } from '@/api/model/neighborhood-api'
 import { reportFault } from '@/common/helpers/report-fault'
 import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
-import { checkWriting, writeHash, type Writing, writeTitle } from './theme-typing'
+import { checkWriting, rememberTitles, writeHash, type Writing, writeTitle } from './theme-typing'
 
 /** Writes a topic's text in `<textarea ref="field" :value="text" v-on="listeners" />` and helps with its themes. */
 export function useThemeTyping(inputContent: Ref<string>) {
@@ -37,7 +37,9 @@ export function useThemeTyping(inputContent: Ref<string>) {
     }
     try {
       const { result } = await neighborhood.getThemeList({ title, page: 0, size: 25 })
-      if (title === themeTitle.value) themeArray.value = result.elements ?? []
+      const themes = (result?.elements ?? []).filter((theme) => theme.title)
+      rememberTitles(themes.map((theme) => theme.title))
+      if (title === themeTitle.value) themeArray.value = themes
     } catch (failure) {
       reportFault(failure)
       keepInSight(failure)
