@@ -1,5 +1,5 @@
 import { expect, it } from 'vitest'
-import { addressTo, contentOf, fitComment } from './comment-text'
+import { addressTo, contentOf, fitComment, isAnswer } from './comment-text'
 
 const by = (createUserNickName: string) => ({ id: '1', content: '', createUserId: '', createUserNickName, createdTime: 0 })
 
@@ -10,6 +10,12 @@ it.each([
   ['时间：八点', by('小满'), '时间：八点'],
   ['@小满：好', undefined, '@小满：好'],
 ])('sends "%s" without whom it answers', (text, answered, content) => expect(contentOf(text, answered)).toBe(content))
+
+it('answers nobody once their name has been taken away, and somebody without a name', () => {
+  expect(isAnswer('@小满：好', by('小满'))).toBe(true)
+  expect(isAnswer('好', by('小满'))).toBe(false)
+  expect(addressTo(by(null as never), '好')).toBe('回复：好')
+})
 
 it('turns to another comment with what was written', () => {
   expect(addressTo(by('一诺'), '@小满：几点？', by('小满'))).toBe('@一诺：几点？')

@@ -1,4 +1,5 @@
 import type { TopicComment } from '@/api/model/neighborhood-api'
+import { legibleTranslation as translation } from '@/common/translation'
 import { sliceWithUnits } from '@/common/utils'
 
 export const maxComment = 300
@@ -6,13 +7,16 @@ export const maxComment = 300
 export const fitComment = (typed: string) => sliceWithUnits(typed.replace(/\r\n/g, ''), maxComment)
 
 /** How an answer begins in the field, and only there: it is sent without. */
-const address = ({ createUserNickName }: TopicComment) => `@${createUserNickName}：`
+const address = ({ createUserNickName: name }: TopicComment) =>
+  `${name ? `@${name}` : translation.neighBorhood_topic_reback_title}：`
+
+/** Not once the resident has taken away whom the text was to answer. */
+export const isAnswer = (text: string, answered?: TopicComment): answered is TopicComment =>
+  Boolean(answered && text.startsWith(address(answered)))
 
 /** What is to be sent of the field's text while `answered` is being answered. */
-export function contentOf(text: string, answered?: TopicComment) {
-  const begin = answered ? address(answered) : ''
-  return text.startsWith(begin) ? text.slice(begin.length) : text
-}
+export const contentOf = (text: string, answered?: TopicComment) =>
+  isAnswer(text, answered) ? text.slice(address(answered).length) : text
 
 /** The field's text once the resident turns to another comment: what was written stays. */
 export const addressTo = (next: TopicComment, text: string, answered?: TopicComment) =>

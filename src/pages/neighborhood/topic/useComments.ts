@@ -1,5 +1,5 @@
 import { ref, watch } from 'vue'
-import neighborhood, { type TopicComment } from '@/api/model/neighborhood-api'
+import neighborhood, { type CommentRequest, type TopicComment } from '@/api/model/neighborhood-api'
 import type { ApiFailure } from '@/api/types'
 import { responseCodeOfBLACKLIST } from '@/common/constants'
 import { $toast } from '@/common/toast'
@@ -8,7 +8,8 @@ import { usePagedList } from '@/composables/usePagedList'
 import { useSubmit } from '@/composables/useSubmit'
 import { store } from '@/core/store'
 import { whileLoading } from '@/router/screen-area'
-import { addressTo, contentOf } from './comment-text'
+import { layOver } from '../lay-over'
+import { addressTo, contentOf, isAnswer } from './comment-text'
 
 interface Reactions {
   /** How many comments there are more than before. */
@@ -17,12 +18,24 @@ interface Reactions {
   refused: () => void
 }
 
+const pageSize = 20
+
 /** The comments under a topic, and the one that is being written. */
 export function useComments(topicId: string, { counted, sent, refused }: Reactions) {
   const comments = usePagedList<TopicComment>(
-    async (page) => (topicId ? neighborhood.getTopicCommentList({ id: topicId, page, size: 20 }) : []),
+    async (page) => (topicId ? neighborhood.getTopicCommentList({ id: topicId, page, size: pageSize }) : []),
     { lazy: true, endsAtTotal: true, rowId: ({ id }) => id },
   )
+
+  /** Written here while a page was on its way, which may lack them. */
+  const latest: TopicComment[] = []
+  watch(() => comments.loading, (isLoading) => isLoading || comments.failed || latest.splice(0).forEach(list))
+
+  function list(comment: TopicComment) {
+    if (comments.loading) latest.push(comment)
+    if (!comments.items.some(({ id }) => id === comment.id)) comments.items.unshift(comment)
+  }
+
   const inputContent = ref('')
   const answered = ref<TopicComment>()
   // Sent, or thought better of: what is written next is for everybody.
@@ -37,18 +50,21 @@ export function useComments(topicId: string, { counted, sent, refused }: Reactio
     const written = inputContent.value
     const content = contentOf(written, answered.value)
     if (!content) return $toast.txt(translation.neighBorhood_topic_comments_input_empty)
-    const { avatarKey, nickName } = store.appInfo.account ?? {}
-    const comment = { id: topicId, createAvatarKey: avatarKey, createUserNickName: nickName, content }
-    const replyId = answered.value?.id
+    const target = isAnswer(written, answered.value) ? answered.value : undefined
+    const { id: createUserId = '', avatarKey: createAvatarKey, nickName } = store.appInfo.account ?? {}
+    const comment: CommentRequest = { id: topicId, createAvatarKey, createUserNickName: nickName, content }
+    if (target) comment.replyId = target.id
     try {
-      const send = () => neighborhood.addNHTopicComment(replyId ? { ...comment, replyId } : comment)
-      const { result } = await whileLoading(send)
-      comments.items.unshift(result)
+      const { result } = await whileLoading(() => neighborhood.addNHTopicComment(comment))
+      const replyUserNickName = target?.createUserNickName
+      const own = { createUserId, createAvatarKey, createUserNickName: nickName ?? '', createdTime: Date.now() }
+      if (result?.id) list(layOver({ id: result.id, content, replyUserNickName, ...own }, result))
+      else comments.refresh()
     } catch (failure) {
       if ((failure as ApiFailure).code === responseCodeOfBLACKLIST) refused()
       throw failure
     }
-    inputContent.value = ''
+    if (inputContent.value === written) inputContent.value = ''
     counted(1)
     sent(content)
   })
@@ -60,6 +76,8 @@ export function useComments(topicId: string, { counted, sent, refused }: Reactio
     const left = comments.items.filter((comment) => !commentIds.includes(comment.id))
     counted(left.length - comments.items.length)
     comments.items = left
+    // The rows behind have moved up, onto a page that has been read.
+    comments.page = Math.floor(left.length / pageSize)
   })
 
   return { comments, inputContent, answer, addCommentReq, delCommentReq }
