@@ -51,8 +51,9 @@ export function datesFormat([from, to, pattern]: [Time, Time, string]) {
 export const dayOfWeekCN = (time: number | Date) =>
   ['星期天', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六'][new Date(time).getDay()] ?? '未知'
 
-/** How long ago, as the forum says it. */
-export function timestampNeighBorhoodFormat(time: number): string {
+/** How long ago, as the forum says it; "" for no time. */
+export function timestampNeighBorhoodFormat(time?: number | null): string {
+  if (!time) return ''
   const now = Date.now()
   const passed = now - time
   if (passed < minute) return translation.time_now

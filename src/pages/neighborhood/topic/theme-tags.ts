@@ -19,5 +19,5 @@ export const splitByThemes = (text: string): TextPart[] =>
 export const highlightedParts = ({ content, themeDataList }: Pick<Topic, 'content' | 'themeDataList'>) =>
   splitByThemes(content ?? '').map((part) => ({
     ...part,
-    id: part.tag && themeDataList?.find(({ themeTitle }) => themeTitle === part.tag)?.themeId,
+    id: (part.tag && themeDataList?.find(({ themeTitle }) => themeTitle === part.tag)?.themeId) ?? undefined,
   }))

@@ -9,6 +9,7 @@ import { useSubmit } from '@/composables/useSubmit'
 import { store } from '@/core/store'
 import { whileLoading } from '@/router/screen-area'
 import { layOver } from '../lay-over'
+import { writer } from '../writer'
 import { addressTo, contentOf, isAnswer } from './comment-text'
 
 interface Reactions {
@@ -51,14 +52,13 @@ export function useComments(topicId: string, { counted, sent, refused }: Reactio
     const content = contentOf(written, answered.value)
     if (!content) return $toast.txt(translation.neighBorhood_topic_comments_input_empty)
     const target = isAnswer(written, answered.value) ? answered.value : undefined
-    const { id: createUserId = '', avatarKey: createAvatarKey, nickName } = store.appInfo.account ?? {}
-    const comment: CommentRequest = { id: topicId, createAvatarKey, createUserNickName: nickName, content }
+    const { avatarKey, nickName } = store.appInfo.account ?? {}
+    const comment: CommentRequest = { id: topicId, createAvatarKey: avatarKey, createUserNickName: nickName, content }
     if (target) comment.replyId = target.id
     try {
       const { result } = await whileLoading(() => neighborhood.addNHTopicComment(comment))
       const replyUserNickName = target?.createUserNickName
-      const own = { createUserId, createAvatarKey, createUserNickName: nickName ?? '', createdTime: Date.now() }
-      if (result?.id) list(layOver({ id: result.id, content, replyUserNickName, ...own }, result))
+      if (result?.id) list(layOver({ id: '', content, replyUserNickName, ...writer() }, result))
       else comments.refresh()
     } catch (failure) {
       if ((failure as ApiFailure).code === responseCodeOfBLACKLIST) refused()

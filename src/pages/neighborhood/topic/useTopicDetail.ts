@@ -3,18 +3,20 @@ import neighborhood, { type Topic } from '@/api/model/neighborhood-api'
 import type { ApiFailure } from '@/api/types'
 import { useHasLeft } from '@/composables/useHasLeft'
 import { useRecord } from '@/composables/useRecord'
-import { eventBus } from '@/core/event-bus'
 import { store } from '@/core/store'
+import { tellLists } from '../tell-lists'
 
 /** One topic, and what the lists learn of it once the resident leaves. */
 export function useTopicDetail(id: string) {
   const record = useRecord<Topic>(load, { lazy: true })
+  let change: 'Refresh' | 'Del' | undefined
 
   async function load() {
     try {
       return (await neighborhood.getNHTopicInfo(id)).result
     } catch (failure) {
       if ((failure as ApiFailure).code !== 'FORUM_TOPIC_IS_DELETED') throw failure
+      change = 'Del'
       return { ...record.data, id, publishStatus: 'PUT_OFF' } as Topic
     }
   }
@@ -29,18 +31,13 @@ export function useTopicDetail(id: string) {
   const isMy = computed(() => verifyIsMe(record.data?.createUserId))
 
   const hasLeft = useHasLeft()
-  let change: 'Refresh' | 'Del' | undefined
-
-  function tellLists() {
-    if (!change || !record.data) return
-    for (const list of ['List', 'Type', 'My'] as const) eventBus.emit(`topicInfo${change}By${list}`, record.data)
-  }
-  onBeforeUnmount(tellLists)
+  const tell = () => change && record.data && tellLists(change, record.data)
+  onBeforeUnmount(tell)
 
   function changed(how: 'Refresh' | 'Del' = 'Refresh') {
     change = how
     // The answer came after the resident had gone back.
-    if (hasLeft()) tellLists()
+    if (hasLeft()) tell()
   }
 
   return { record, isTopicDel, isMy, verifyIsMe, changed }

@@ -4,9 +4,10 @@ import voteApi from '@/api/model/vote-api'
 import { authPlugin } from '@/common/plugins'
 import { $checkLogin } from '@/common/sign-in'
 import { toastFailure } from '@/common/toast'
-import type { PlacedOption } from '@/components/vote/picks'
+import { isPicked, type PlacedOption } from '@/components/vote/picks'
 import { useSubmit } from '@/composables/useSubmit'
 import { store } from '@/core/store'
+import { layOver } from '../lay-over'
 import { readVote } from './vote-model'
 
 /** The vote of a topic: what its card shows, and what is picked there. What comes of it is written into the topic. */
@@ -22,8 +23,10 @@ export function useTopicVote(topic: () => Topic, verifyGueste: (next: () => void
   const send = useSubmit(async (picks: PlacedOption[]) => {
     pickedOptions.value = picks
     try {
-      const { result } = await voteApi.voting(topic().voteView!.id, picks.map(({ id }) => id))
-      topic().voteView = result
+      const vote = topic().voteView!
+      const { result } = await voteApi.voting(vote.id, picks.map(({ id }) => id))
+      const optionList = vote.optionList.map((option, index) => ({ ...option, isVoting: isPicked(picks, { index }) }))
+      topic().voteView = layOver({ ...vote, optionList }, result)
       voted()
     } catch (failure) {
       // A single pick votes at once: it must be free for another try.

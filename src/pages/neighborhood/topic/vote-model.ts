@@ -19,12 +19,16 @@ function getDurationDesc(endTime: number | undefined, now: number) {
   return ` ${Math.max(1, Math.floor(left / unit))} ${name}`
 }
 
-function getVoteDesc({ voteSelectType, voteSelectMaxCount, totalCount, endTime }: Vote, isOver: boolean, now: number) {
+/** Where a vote doesn't tell how many may be picked, as many as every vote for several allows. */
+const maxOptionsOf = ({ voteSelectMaxCount }: Vote) => voteSelectMaxCount || 2
+
+function getVoteDesc(vote: Vote, isOver: boolean, now: number) {
+  const { voteSelectType, totalCount, endTime } = vote
   const count = totalCount ?? 0
   if (isOver) return format(translation.vote_info_tip_complete, { count })
   const duration = getDurationDesc(endTime, now)
   if (voteSelectType === 'MULTI') {
-    return format(translation.vote_info_tip_multi, { count, option: voteSelectMaxCount, duration })
+    return format(translation.vote_info_tip_multi, { count, option: maxOptionsOf(vote), duration })
   }
   return voteSelectType === 'RADIO' ? format(translation.vote_info_tip_redio, { count, duration }) : ''
 }
@@ -33,7 +37,7 @@ function getVoteDesc({ voteSelectType, voteSelectMaxCount, totalCount, endTime }
 export function readVote(vote: Vote, now = Date.now()) {
   const options = (vote.optionList ?? []).map((option, index) => ({ ...option, index }))
   const pickedOptions = options.filter(({ isVoting }) => isVoting)
-  const isOver = vote.endTime <= now
+  const isOver = Boolean(vote.endTime) && vote.endTime <= now
   const state: 0 | 1 | 2 = isOver ? 2 : pickedOptions.length ? 1 : 0
   return {
     title: vote.content,
@@ -42,6 +46,6 @@ export function readVote(vote: Vote, now = Date.now()) {
     pickedOptions,
     isSingle: vote.voteSelectType === 'RADIO',
     state,
-    maxOptions: vote.voteSelectMaxCount,
+    maxOptions: maxOptionsOf(vote),
   }
 }
