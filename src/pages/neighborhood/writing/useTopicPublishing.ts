@@ -1,4 +1,3 @@
-import { ref } from 'vue'
 import neighborhood, { type ForumGroup, type Topic, type TopicRequest } from '@/api/model/neighborhood-api'
 import type { Vote } from '@/api/model/vote-api'
 import type { ApiFailure } from '@/api/types'
@@ -7,13 +6,15 @@ import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
 import { useCalmTap } from '@/composables/useCalmTap'
 import type { usePictures } from '@/composables/usePictures'
-import { whileShown } from '@/composables/useShown'
 import { useSubmit } from '@/composables/useSubmit'
 import { eventBus } from '@/core/event-bus'
 import { store } from '@/core/store'
+import { startWaiting } from '@/router/errands'
 import { $replace } from '@/router/navigation'
 import { whileLoading } from '@/router/screen-area'
 import { trackPublishing } from '../forum-events'
+import { layOver } from '../lay-over'
+import { writer } from '../writer'
 import { findFault, titlesOf } from './theme-typing'
 
 export interface TopicDraft {
@@ -25,7 +26,6 @@ export interface TopicDraft {
 /** Publishes what is written in the editor, once, and leads on to how that went. */
 export function useTopicPublishing(draft: TopicDraft, form: ReturnType<typeof usePictures>, refused: () => void) {
   const communityId = store.appInfo.asset?.communityId
-  const published = ref<Topic>()
 
   function isComplete() {
     const fault = findFault(draft.inputContent, draft.typeInfo.id)
@@ -44,34 +44,38 @@ export function useTopicPublishing(draft: TopicDraft, form: ReturnType<typeof us
     }
   }
 
+  /** What has been published leaves the editor; what the resident has changed since stays. */
+  function clear({ content, pictureKeyList, voteId }: TopicRequest) {
+    if (draft.inputContent === content) Object.assign(draft, { inputContent: '', typeInfo: {} })
+    if (draft.voteInfo?.id === voteId) draft.voteInfo = undefined
+    form.pictures.value = form.pictures.value.filter(({ key }) => !pictureKeyList.includes(key ?? ''))
+  }
+
   const publish = useSubmit(async () => {
+    const isAwaited = startWaiting()
     if (!isComplete() || !(await whileLoading(form.upload, translation.uploading_pictures))) return false
     // The native app may take long over the pictures.
     if (!isComplete()) return false
     const { inputContent: content, typeInfo, voteInfo } = draft
-    const topic = await createNHTopic({
+    const request: TopicRequest = {
       topicTypeId: typeInfo.id!,
       pictureKeyList: form.keys.value,
       communityId,
       content,
       themeTitleList: titlesOf(content),
       voteId: voteInfo?.id,
-    })
-    trackPublishing(content, form.keys.value, typeInfo.name)
-    Object.assign(draft, { inputContent: '', typeInfo: {}, voteInfo: undefined })
-    form.pictures.value = []
+    }
+    const reply = await createNHTopic(request)
+    trackPublishing(content, request.pictureKeyList, typeInfo.name)
+    clear(request)
+    const group = { topicTypeName: typeInfo.name, typeIcon: typeInfo.icon }
+    const voteView = voteInfo?.optionList && voteInfo
+    const topic = layOver<Topic>({ id: '', ...request, ...group, ...writer(), voteView }, reply)
     eventBus.emit('topicInfoAddByList', topic)
     eventBus.emit('topicInfoAddByType', topic)
-    published.value = topic
-  }, showResult)
+    if (!isAwaited()) $toast.txt(translation.neighBorhood_topic_commit_success_title)
+    return topic
+  }, ({ id: topicId, createUserId }) => $replace('TopicCreateSuccess', '', { topicId, createUserId }))
 
-  function showResult() {
-    if (!published.value) return
-    const { id: topicId, createUserId } = published.value
-    $replace('TopicCreateSuccess', '', { topicId, createUserId })
-  }
-  // The answer may have come while the vote editor was open.
-  whileShown(showResult)
-
-  return { commit: useCalmTap(publish, publish.busy), isPublishing: publish.busy, published }
+  return useCalmTap(publish, publish.busy)
 }
