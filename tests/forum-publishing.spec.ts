@@ -192,6 +192,37 @@ test('a topic answered while the vote editor is open is listed, and not publishe
   expect(phone.sent(create)).toHaveLength(1)
 })
 
+test('what is written after a second thought stays, and a given up vote is in no topic', async ({ phone, page }) => {
+  const answers: (() => void)[] = []
+  const answerLate = (reply: object) => () => new Promise<object>((resolve) => answers.push(() => resolve(reply)))
+  phone.backend(createVotes, answerLate(ok({ id: 'v1' })))
+  phone.backend(create, answerLate(ok({ id: '9', createUserId: 'resident', content: null })))
+  await openEditor(phone, page)
+  await writeVote(page)
+  await complete(page).tap()
+  await expect.poll(() => answers.length).toBe(1)
+  await phone.native((shell) => shell.pressBack())
+  answers[0]()
+  await phone.arrived()
+
+  await group(page, '邻里互助').tap()
+  await text(page).fill('出一盆绿萝')
+  await pause(page)
+  await publish(page).tap()
+  await expect.poll(() => answers.length).toBe(2)
+  await phone.native((shell) => shell.pressBack())
+  await page.getByRole('button', { name: '留在当前页面' }).tap()
+  await text(page).fill('出两盆绿萝，还有花盆')
+  answers[1]()
+  await phone.toast('提交成功')
+  await expect(text(page)).toHaveValue('出两盆绿萝，还有花盆')
+  expect(phone.sent(create)[0].body).not.toHaveProperty('voteId')
+
+  await phone.native((shell) => shell.pressBack())
+  await page.getByRole('button', { name: '离开' }).tap()
+  await expect(page.locator('.topic-cell', { hasText: '出一盆绿萝' })).toContainText('小满')
+})
+
 test('a vote keeps its options in order, and survives a lost connection', async ({ phone, page }) => {
   await phone.open('/createTopic')
   await writeVote(page)

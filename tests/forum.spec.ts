@@ -195,6 +195,57 @@ test('an answer survives a lost reply, and goes to the one it is for', async ({ 
   await expect(cell(page, '第1帖').getByRole('button', { name: '2' })).toBeVisible()
 })
 
+test('comments are neither lost nor skipped, and answer only who is addressed', async ({ phone, page }) => {
+  const comments: TopicComment[] = Array.from({ length: 41 }, (_, index) => ({
+    id: `c${index}`,
+    content: `第${index}条`,
+    createUserId: index ? 'neighbour' : 'resident',
+    createUserNickName: '许文舟',
+    createdTime: 1,
+  }))
+  serve(phone, [topic('1')])
+  let isListed = () => {}
+  const listed = new Promise<void>((resolve) => (isListed = resolve))
+  const list = 'GET /users/forums/topics/1/comments'
+  phone.backend(list, async ({ query }) => {
+    const start = 20 * Number(query.get('page'))
+    const reply = ok({ elements: comments.slice(start, start + 20), totalPages: Math.ceil(comments.length / 20) })
+    await listed
+    return reply
+  })
+  phone.backend('POST /users/forums/topics/1/comments', ({ body }) => {
+    comments.unshift({ ...comments[0], id: 'new', content: body.content })
+    return ok({ id: 'new' })
+  })
+  await phone.open('/topicInfo?topicId=1')
+  const field = page.getByRole('textbox')
+  await field.fill('沙发')
+  await page.getByRole('button', { name: '发表' }).tap()
+  await expect(field).toHaveValue('')
+  isListed()
+  const rows = page.locator('.comment-row')
+  await expect(rows).toHaveCount(21)
+  await expect(rows.first()).toContainText('沙发')
+
+  phone.backend('DELETE /users/forums/topics/comments/c0', () => {
+    comments.splice(1, 2)
+    return ok({ commentIds: ['c0', 'c1'] })
+  })
+  await rows.nth(1).getByRole('button', { name: '删除' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect(page.getByText('第1条')).toHaveCount(0)
+  await rows.last().scrollIntoViewIfNeeded()
+  await expect(page.getByText('第40条')).toHaveCount(1)
+  await expect(rows).toHaveCount(40)
+
+  await page.getByText('第9条').tap()
+  await expect(field).toHaveValue('@许文舟：')
+  await field.fill('大家好')
+  await page.getByRole('button', { name: '发表' }).tap()
+  await expect(field).toHaveValue('')
+  expect(phone.sent('POST /users/forums/topics/1/comments')[1].body).not.toHaveProperty('replyId')
+})
+
 test('a deleted topic leaves the lists, and one that never loaded stays in them', async ({ phone, page }) => {
   serve(phone, [topic('1', { createUserId: 'resident', pictureKeyList: ['a', 'b'] }), topic('2')])
   phone.backend('GET /users/forums/topics/2', 'lost')
