@@ -1,4 +1,4 @@
-import { type Ref, ref, useTemplateRef } from 'vue'
+import { type Ref, ref, useTemplateRef, watch } from 'vue'
 import { keepInSight } from '@/api/failures'
 import neighborhood, { type Theme } from '@/api/model/neighborhood-api'
 import { reportFault } from '@/common/helpers/report-fault'
@@ -45,6 +45,9 @@ export function useThemeTyping(inputContent: Ref<string>) {
       keepInSight(failure)
     }
   }
+
+  // Nothing is left to be suggested for once the text has been published.
+  watch(inputContent, (text) => text || suggest())
 
   function onInput() {
     const { value, selectionStart } = field.value!
