@@ -296,7 +296,7 @@ test('a theme leads to its topics, unless it has been taken off', async ({ phone
   await page.getByRole('link', { name: '#约球' }).tap()
   await expect(page.getByRole('heading', { name: '#约球' })).toBeVisible()
   await expect(page.getByText('1.9万')).toBeVisible()
-  expect(phone.sent('GET /users/forums/topics').map(({ query }) => query.toString())).toEqual([
+  await expect.poll(() => phone.sent('GET /users/forums/topics').map(({ query }) => query.toString())).toEqual([
     'isOwner=true&page=0&size=20',
     'isOwner=false&themeId=9&page=0&size=20',
   ])

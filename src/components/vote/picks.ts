@@ -3,7 +3,7 @@ import type { VoteOption } from '@/api/model/vote-api'
 /** An option and its place, by which options are told apart. */
 export type PlacedOption = VoteOption & { index: number }
 
-export const isPicked = (picks: PlacedOption[], { index }: Pick<PlacedOption, 'index'>) => picks.some((pick) => pick.index === index)
+export const isPicked = (picks: PlacedOption[], { index }: PlacedOption) => picks.some((pick) => pick.index === index)
 
 /** The picks after a tap on an option, in the options' order. A full list takes no more. */
 export function togglePick(picks: PlacedOption[], option: PlacedOption, max: number) {

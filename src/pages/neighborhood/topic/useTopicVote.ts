@@ -1,6 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import type { Topic } from '@/api/model/neighborhood-api'
-import voteApi from '@/api/model/vote-api'
+import voteApi, { type Vote } from '@/api/model/vote-api'
 import { authPlugin } from '@/common/plugins'
 import { $checkLogin } from '@/common/sign-in'
 import { toastFailure } from '@/common/toast'
@@ -25,8 +25,8 @@ export function useTopicVote(topic: () => Topic, verifyGueste: (next: () => void
     try {
       const vote = topic().voteView!
       const { result } = await voteApi.voting(vote.id, picks.map(({ id }) => id))
-      const optionList = vote.optionList.map((option, index) => ({ ...option, isVoting: isPicked(picks, { index }) }))
-      topic().voteView = layOver({ ...vote, optionList }, result)
+      const optionList = model.value.options.map((option) => ({ ...option, isVoting: isPicked(picks, option) }))
+      topic().voteView = layOver<Vote>({ ...vote, optionList }, result)
       voted()
     } catch (failure) {
       // A single pick votes at once: it must be free for another try.
