@@ -1,7 +1,10 @@
 import { explainNoData, keepInSight } from '@/api/failures'
 import { oneAtATime } from '@/common/helpers/one-at-a-time'
 import { reportFault } from '@/common/helpers/report-fault'
+import { translation } from '@/common/base-translation'
+import { $toast } from '@/common/toast'
 import { startErrand } from '@/router/errands'
+import { screenArea } from '@/router/screen-area'
 
 /**
  * Sends what a resident has entered or decided, once at a time:
@@ -19,7 +22,7 @@ export function useSubmit<Args extends unknown[], Result>(
   send: (...args: Args) => Promise<Result>,
   next?: (result: Exclude<Result, false>) => void | false | Promise<boolean>,
 ) {
-  return oneAtATime(async (...args: Args) => {
+  const submit = oneAtATime(async (...args: Args) => {
     const errand = startErrand()
     try {
       const result = await send(...args)
@@ -34,4 +37,11 @@ export function useSubmit<Args extends unknown[], Result>(
       errand.end()
     }
   })
+
+  /** Who has gone back and come again may find it still on its way. */
+  function submitOrWait(...args: Args) {
+    if (submit.busy.value && !screenArea.loading) $toast.loading(translation.please_waiting)
+    return submit(...args)
+  }
+  return Object.assign(submitOrWait, { busy: submit.busy })
 }
