@@ -57,4 +57,12 @@ it('orders exactly the chosen bills, untouched, though their numbers are the sam
   expect(totalOf(chooseAll(apartments, false))).toBe(0)
 })
 
+it('offers whole bills only, adds texts as amounts, and hands everything back as it came', () => {
+  const odd = [bill('A', 202001 as unknown as string), bill('A', '202001', '321920' as unknown as number)]
+  const holes = [{ month: null }, { month: undefined }, { billAmount: null }, { billAmount: '' }]
+  const apartments = chooseAll(groupBills([...odd, ...holes.map((hole) => bill('A', '201912', 5, hole))]))
+  expect(shown(apartments[0])).toEqual([['2020', '[1]']])
+  expect(orderFor(apartments)).toMatchObject({ totalAmount: '321921', billList: odd })
+})
+
 it('takes a reply without bills for an empty list', () => expect(groupBills(undefined)).toEqual([]))

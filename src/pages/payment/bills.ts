@@ -34,7 +34,11 @@ export interface BilledApartment extends Span {
   chosen: number
 }
 
-const sum = (bills: Bill[]) => bills.reduce((total, { billAmount }) => total + billAmount, 0)
+// Some bills come with an amount of text, or a month of digits.
+const sum = (bills: Bill[]) => bills.reduce((total, { billAmount }) => total + Number(billAmount), 0)
+
+/** Without its month or amount a bill has no place in the order of payment, and doesn't keep others from theirs. */
+const isPayable = (bill?: Bill) => /^\d{6}$/.test(String(bill?.month)) && /^-?\d+$/.test(String(bill?.billAmount))
 
 /** Groups keep the order in which their first members came. */
 function groupBy<T>(items: T[], keyOf: (item: T) => string): [key: string, items: T[]][] {
@@ -47,7 +51,7 @@ function groupBy<T>(items: T[], keyOf: (item: T) => string): [key: string, items
 }
 
 function yearsOf(bills: Bill[]): BilledYear[] {
-  const oldestFirst = groupBy(bills, ({ month }) => month).sort(([one], [other]) => Number(one) - Number(other))
+  const oldestFirst = groupBy(bills, ({ month }) => String(month)).sort(([one], [other]) => Number(one) - Number(other))
   const months = oldestFirst.map(([month, ofMonth], start) => ({
     year: month.slice(0, 4),
     month: Number(month.slice(4)),
@@ -65,7 +69,7 @@ function yearsOf(bills: Bill[]): BilledYear[] {
 }
 
 export const groupBills = (bills: Bill[] = []): BilledApartment[] =>
-  groupBy(bills, ({ apartmentId }) => apartmentId).map(([apartmentId, ofApartment]) => {
+  groupBy(bills.filter(isPayable), ({ apartmentId }) => apartmentId).map(([apartmentId, ofApartment]) => {
     const years = yearsOf(ofApartment)
     return {
       apartmentId,
