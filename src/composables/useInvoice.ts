@@ -1,18 +1,26 @@
 import { reactive } from 'vue'
-import { useHasLeft } from './useHasLeft'
 import { useKeptInput } from './useKeptInput'
 import { useSubmit } from './useSubmit'
 import payment, { type Invoice, type InvoiceRequest } from '@/api/model/payment-api'
+import { $toast } from '@/common/toast'
+import { legibleTranslation as translation } from '@/common/translation'
 import { store } from '@/core/store'
+import { startWaiting } from '@/router/errands'
+
+/** By order, from the first request until the resident has seen the invoice: no order gets a second one. */
+const requested = new Map<string, Promise<Invoice>>()
 
 /** A form that asks for the invoice of a paid order: `<invoice-fields :request="request" />` and what a screen adds. */
-export function useInvoice(order: Pick<InvoiceRequest, 'orderNo' | 'title'>, showResult: (invoice: Invoice) => void) {
+export function useInvoice(
+  { orderNo, title }: Pick<InvoiceRequest, 'orderNo' | 'title'>,
+  showResult: (invoice: Invoice) => void,
+) {
   useKeptInput()
 
   const request = reactive<InvoiceRequest>({
-    orderNo: order.orderNo,
+    orderNo,
     type: 1,
-    title: order.title,
+    title,
     customerTaxCode: '',
     customerAddressPhone: '',
     customerBankAccount: '',
@@ -20,13 +28,27 @@ export function useInvoice(order: Pick<InvoiceRequest, 'orderNo' | 'title'>, sho
     apartmentFullName: store.appInfo.asset?.fullName,
   })
 
-  const hasLeft = useHasLeft()
-  const submit = useSubmit(async () => {
-    const { result } = await payment.invoice(request)
-    // The invoice is issued, wherever the resident has gone in the meantime.
-    if (hasLeft()) showResult(result)
-    return result
-  }, showResult)
+  const submit = useSubmit(
+    async () => {
+      const isAwaited = startWaiting()
+      const earlier = requested.get(orderNo)
+      const issued = earlier ?? payment.invoice(request).then(({ result }) => result)
+      requested.set(orderNo, issued)
+      try {
+        const invoice = await issued
+        if (earlier) $toast.txt('该订单此前已申请开票')
+        else if (!isAwaited()) $toast.correct(translation.parking_invoice_success)
+        return invoice
+      } catch (failure) {
+        requested.delete(orderNo)
+        throw failure
+      }
+    },
+    (invoice) => {
+      requested.delete(orderNo)
+      showResult(invoice)
+    },
+  )
 
   return { request, submit }
 }

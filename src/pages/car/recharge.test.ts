@@ -13,4 +13,5 @@ it('proposes no title when the order names nobody', () => {
   const order = { orderStatus: 1, orderAmount: 12345 }
   expect(rechargeOf({ ...order, thirdCustomerName: '' }, '7')).toEqual({ money: 123.45, orderNo: '7' })
   expect(rechargeOf({ ...order, thirdCustomerName: '林小满' }, '7').title).toBe('林小满')
+  expect(rechargeOf({ ...order, orderAmount: undefined as unknown as number }, '7').money).toBeUndefined()
 })

@@ -3,15 +3,15 @@ import { division, toTime } from '@/core/filter'
 
 /** What the screens after a payment are told of it. */
 export interface Recharge {
-  /** In yuan. */
-  money: number
+  /** In yuan, if the order says so. */
+  money?: number
   orderNo: string
   /** Who has paid, if the order says so: proposed as the title of the invoice. */
   title?: string
 }
 
 export const rechargeOf = ({ orderAmount, thirdCustomerName }: PayOrder, orderNo: string): Recharge => ({
-  money: division(orderAmount),
+  money: orderAmount == null ? undefined : division(orderAmount),
   orderNo,
   title: thirdCustomerName || undefined,
 })
