@@ -281,3 +281,83 @@ test('an invoice without fonts of its own is legible', async ({ phone, page }) =
     })
   await expect.poll(darkDots).toBeGreaterThan(300)
 })
+
+test('an order is invoiced once, though its form was left and opened again meanwhile', async ({ phone, page }) => {
+  const invoices = 'POST /users/bills/orders/invoices'
+  phone.backend('GET /users/bills/orders/7', status(1))
+  let answer = () => {}
+  const issued = ok({ invoiceUrl: 'https://invoice.example.com/7' })
+  phone.backend(invoices, () => new Promise((resolve) => (answer = () => resolve(issued))))
+  await phone.open('/paidBillDetail?id=7')
+  const submit = page.getByRole('button', { name: '提 交' })
+  await page.getByRole('button', { name: '开 票' }).tap()
+  await expect(page.locator('.money')).toHaveText('--')
+  await submit.tap()
+  await expect.poll(() => phone.sent(invoices)).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+  await page.getByRole('button', { name: '开 票' }).tap()
+  await submit.tap()
+  answer()
+  await expect(page.getByText('操作成功')).toBeVisible()
+  expect(phone.sent(invoices)).toHaveLength(1)
+})
+
+test('who has left the invoice form hears of the invoice, and stays where they are', async ({ phone, page }) => {
+  const invoices = 'POST /users/bills/orders/invoices'
+  phone.backend('GET /users/bills/orders/8', status(1))
+  let answer = () => {}
+  phone.backend(invoices, () => new Promise((resolve) => (answer = () => resolve(ok({})))))
+  await phone.open('/paidBillDetail?id=8')
+  await page.getByRole('button', { name: '开 票' }).tap()
+  await page.getByRole('button', { name: '提 交' }).tap()
+  await expect.poll(() => phone.sent(invoices)).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByText('总金额')).toBeInViewport()
+  answer()
+  await phone.toast('开票成功')
+  await expect(page.getByText('总金额')).toBeInViewport()
+})
+
+test('a payment that was seen as paid stays so when the context is handed over again', async ({ phone, page }) => {
+  await page.clock.install()
+  phone.backend('GET /users/bills/orders/7', status(1))
+  await phone.open('/paymentResult?orderId=7&orderAmount=128.5')
+  await page.clock.runFor(5000)
+  await expect(page.getByText('缴费成功')).toBeVisible()
+  await phone.native((shell) => shell.handOver())
+  await page.clock.runFor(5000)
+  await phone.arrived()
+  await expect(page.getByText('缴费成功')).toBeVisible()
+  expect(await phone.called('sendCdpData')).toHaveLength(1)
+})
+
+test('an order without a number is not paid, since nobody could follow it', async ({ phone, page }) => {
+  owe(phone, newest)
+  phone.backend(order, ok(null))
+  await phone.open('/onlinePayment')
+  await page.getByRole('button', { name: '全选' }).tap()
+  await page.getByRole('button', { name: '确认缴费' }).tap()
+  const confirm = page.getByRole('button', { name: '确定' })
+  await confirm.tap()
+  await phone.toast('该订单暂时无法支付')
+  await expect(confirm).toBeEnabled()
+  expect(await phone.called('jumpToWXMiniProgram')).toEqual([])
+})
+
+test('each try in two steps has a serial of its own, and none follows a payment', async ({ phone, page }) => {
+  phone.backend('GET /users/bills/orders/7', status(0, { requestSn: 'second' }))
+  const answers = { jumpToWXMiniProgram: { fail: '未安装微信' } }
+  await phone.open('/paymentStep1?orderId=7&orderAmount=128.5&requestSn=first', { answers })
+  await page.getByRole('button', { name: '立即支付' }).tap()
+  const pay = page.getByRole('button', { name: '确认支付' })
+  for (const serial of ['first', 'second']) {
+    await pay.tap()
+    await expect
+      .poll(async () => JSON.stringify((await phone.called('jumpToWXMiniProgram')).pop()))
+      .toContain(`requestSn=${serial}&`)
+  }
+  phone.backend('GET /users/bills/orders/7', status(1, { requestSn: 'third' }))
+  await pay.tap()
+  await expect(page.getByText('支付结果查询中')).toBeVisible()
+  expect(await phone.called('jumpToWXMiniProgram')).toHaveLength(2)
+})

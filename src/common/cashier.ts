@@ -32,6 +32,9 @@ const cashiers: Record<keyof Payments, [page: string, fields: string[]]> = {
   ],
 }
 
+/** Said of an order that lacks what it takes to pay it, or to follow its payment. */
+export const unpayable = '该订单暂时无法支付'
+
 let openedAt = -Infinity
 
 /**
@@ -51,7 +54,7 @@ export function openCashier<Name extends keyof Payments>(name: Name, payment: Pa
       $toast.txt(reason)
       resolve(false)
     }
-    if (!isPayable) return refuse('该订单暂时无法支付')
+    if (!isPayable) return refuse(unpayable)
     // The second half of a double tap would open a second one.
     if (performance.now() - openedAt < 1000) return resolve(false)
     openedAt = performance.now()

@@ -1,7 +1,8 @@
 import { computed, ref } from 'vue'
 import payment from '@/api/model/payment-api'
-import { handOver } from '@/common/cashier'
+import { handOver, unpayable } from '@/common/cashier'
 import { viewPlugin } from '@/common/plugins'
+import { $toast } from '@/common/toast'
 import { useBackKey } from '@/composables/useBackKey'
 import { usePagedList } from '@/composables/usePagedList'
 import { useSubmit } from '@/composables/useSubmit'
@@ -46,7 +47,10 @@ export function usePayment({ centerAssetId, prepare = (apartments) => apartments
     async () => {
       // While the cashier is in front the web view may sleep, and lose what it asks for.
       await fetchScreen('PaymentResult')
-      return (await payment.createPayOrder({ ...orderFor(bills.items), ...ofApartment })).result
+      const { result } = await payment.createPayOrder({ ...orderFor(bills.items), ...ofApartment })
+      if (result?.orderId) return result
+      $toast.txt(unpayable)
+      return false
     },
     async ({ orderId, amount, requestSn }) => {
       const orderAmount = division(amount)
