@@ -19,7 +19,9 @@ describe('a plate in its boxes', () => {
 it.each([
   [null, 'none'],
   ['        ', 'none'],
-  ['京       ', 'part'],
+  ['京       ', 'none'],
+  ['京A      ', 'part'],
+  [' A      ', 'part'],
   ['京A1234 5', 'part'],
   ['京 12345 ', 'part'],
   ['京A12345 ', 'whole'],

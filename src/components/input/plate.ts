@@ -23,8 +23,8 @@ export const plateText = (boxes: (string | null)[]) =>
     .map((text) => text || ' ')
     .join('')
 
-/** Nothing was typed, or all of it was deleted again. */
-export const isNoPlate = (plate?: string | null) => !plate?.trim()
+/** Nothing was typed, or it was deleted again but for the province, whose keyboard has no delete key. */
+export const isNoPlate = (plate?: string | null) => /^.?\s*$/.test(plate ?? '')
 
 /** No gate knows a plate that lacks one of its first seven characters. */
 export const isWholePlate = (plate?: string | null) => /^\S{7,8}\s*$/.test(plate ?? '')
