@@ -22,13 +22,13 @@ const pass = {
 const key = (page: Page, name: string) => page.locator('.key-sheet:visible').getByRole('button', { name, exact: true }).tap()
 const submit = (page: Page) => page.getByRole('button', { name: '提交' })
 
-async function fillFirstStep(page: Page) {
+async function fillFirstStep(page: Page, plate = '粤B12345') {
   await page.getByPlaceholder('请输入姓名').fill('江河')
   await page.getByPlaceholder(/手机号/).first().fill('1380000-0002')
   await page.getByPlaceholder('请输入身份证号').tap()
   for (const character of '11010119900101001X') await key(page, character)
   await page.locator('#plateinput button').first().tap()
-  for (const character of ['粤', 'B', '1', '2', '3', '4', '5']) await key(page, character)
+  for (const character of plate) await key(page, character)
   // Right after a key, a tap beside the keyboard counts as a slip.
   await page.waitForTimeout(500)
   await page.getByRole('radio', { name: '搬出' }).tap()
@@ -154,4 +154,70 @@ test('a resident voids a pending pass', async ({ phone, page }) => {
   await expect(page.getByRole('img', { name: '已失效' })).toBeVisible()
   await expect(page.getByRole('button', { name: '作废' })).toHaveCount(0)
   await expect(page.getByRole('button', { name: '分享到微信' })).toHaveCount(0)
+})
+
+test('who goes back while the pictures travel sends nothing before asking again', async ({ phone, page }) => {
+  phone.backend(create, ok({ shareUri: 'share/7' }))
+  await phone.open('/exitNote/createExitNoteStep1')
+  await phone.native((shell) => {
+    const stored = (list: { index: number }[]) => ({ success: list.map(({ index }) => ({ index, key: `key-${index}` })) })
+    const arrived = new Promise((resolve) => document.addEventListener('pictures arrive', resolve))
+    shell.answer('uploadImages', (list: { index: number }[]) => arrived.then(() => stored(list)))
+  })
+  await fillFirstStep(page)
+  const goods = page.getByPlaceholder('请输入物品名称')
+  await goods.fill('书架')
+  await page.locator('.picture-grid button').first().tap()
+  await submit(page).tap()
+  await expect.poll(() => phone.called('uploadImages')).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+  await page.getByRole('button', { name: '下一步' }).tap()
+  await goods.fill('')
+  await goods.fill('书桌')
+  await submit(page).tap()
+  await phone.toast('请稍等')
+  await page.evaluate(() => document.dispatchEvent(new Event('pictures arrive')))
+  await phone.arrived()
+  expect(phone.sent(create)).toEqual([])
+  await submit(page).tap()
+  await expect(page.getByText('放行条申请成功')).toBeVisible()
+  expect(phone.sent(create).map(({ body }) => [body.gateAccessGoodsList, body.pictureKeyList])).toEqual([
+    [[{ name: '书桌', count: 1 }], ['key-0', 'key-1']],
+  ])
+})
+
+test('a province alone, which has no key to delete it, counts as no plate', async ({ phone, page }) => {
+  phone.backend(create, ok({ shareUri: 'share/7' }))
+  await phone.open('/exitNote/createExitNoteStep1')
+  await fillFirstStep(page, '粤')
+  await page.getByPlaceholder('请输入物品名称').fill('书架')
+  await submit(page).tap()
+  await expect(page.getByText('放行条申请成功')).toBeVisible()
+  expect(phone.sent(create)[0].body.carrierPlateNumber).toBeNull()
+})
+
+test('the scanner opens by itself once, not again for another apartment', async ({ phone }) => {
+  const appInfo = { asset: { id: '5', communityId: '1', isGateAccessVerifier: 1 } }
+  await phone.open('/exitNote/list?isScan=true', { appInfo, answers: { gotoScanView: 'silence' } })
+  await expect.poll(() => phone.called('gotoScanView')).toHaveLength(1)
+  await phone.native((shell) => shell.handOver({ asset: { ...shell.appInfo.asset!, id: '6' } }))
+  await expect.poll(() => phone.sent('GET /users/gate/access').length).toBe(2)
+  expect(await phone.called('gotoScanView')).toHaveLength(1)
+})
+
+test('a pass whose check ends after a step back is offered to nobody again', async ({ phone, page }) => {
+  phone.backend('GET /users/gate/access/7', ok(pass))
+  let answer = () => {}
+  phone.backend(check, () => new Promise((resolve) => (answer = () => resolve(ok()))))
+  await phone.open('/exitNote/info?id=7', { appInfo: { asset: { id: '5', isGateAccessVerifier: 1 } } })
+  const letThrough = page.getByRole('button', { name: '确认放行' })
+  await letThrough.tap()
+  await page.getByPlaceholder('请输入核验说明').fill('一致')
+  await letThrough.last().tap()
+  await expect.poll(() => phone.sent(check)).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByRole('img', { name: '待核验' })).toBeVisible()
+  answer()
+  await expect(page.getByRole('img', { name: '已放行' })).toBeVisible()
+  await expect(letThrough).toHaveCount(0)
 })
