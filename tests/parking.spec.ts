@@ -279,3 +279,35 @@ test('an order that is the first page of its web view closes it', async ({ phone
   await phone.native((shell) => shell.pressBack())
   expect(await phone.called('finishView')).toEqual([['']])
 })
+
+test('without its record no car is recharged, until a further try brings it', async ({ phone, page }) => {
+  phone.backend('GET /users/cars/1', 'lost')
+  await phone.open('/parkingRecharge?id=1')
+  const retry = button(page, '重试')
+  await expect(retry).toBeVisible()
+  await expect(button(page, /充值$/)).toHaveCount(0)
+  phone.backend('GET /users/cars/1', ok({ id: '1', carNumber: '粤B00066' }))
+  await retry.tap()
+  await expect(page.getByText('粤B00066')).toBeVisible()
+  await expect(button(page, '请选择充值时长')).toBeVisible()
+})
+
+test('an order that the backend has nothing to tell of yet is followed to its payment', async ({ phone, page }) => {
+  const order = 'GET /users/bills/orders/77'
+  phone.backend(order, ok(null))
+  await phone.open('/parkingRechargeDetail?id=77')
+  await expect(button(page, '重试')).toBeVisible()
+  await expect.poll(() => phone.sent(order).length).toBeGreaterThan(1)
+  phone.backend(order, ok({ orderStatus: 1, orderAmount: 100 }))
+  await expect(page.getByText('充值成功')).toBeVisible()
+})
+
+test('a lot that was tapped stays chosen when the context is handed over again', async ({ phone, page }) => {
+  const getLocationInfo = { success: { longitude: 114.05, latitude: 22.54 } }
+  await phone.open('/parkingSelect', { answers: { getLocationInfo } })
+  const lot = button(page, '和风花园南门地面停车场').first()
+  await lot.tap()
+  await phone.native((shell) => shell.handOver())
+  await page.waitForTimeout(500)
+  await expect(lot).toHaveAttribute('aria-pressed', 'true')
+})

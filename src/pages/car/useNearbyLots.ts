@@ -19,7 +19,7 @@ export function useNearbyLots(prompt: Ref<InstanceType<typeof LocationLandscapeD
 
   let position: Position | undefined
   const near = useRecord(
-    async () => (await car.getParkings({ ...position, page: 0, size: 10 })).result.elements,
+    async () => (await car.getParkings({ ...position, page: 0, size: 10 })).result?.elements ?? [],
     { lazy: true },
   )
 

@@ -15,7 +15,7 @@ export function useNewCarLot() {
       const { communityId } = store.appInfo.asset ?? {}
       if (communityId == null) return own.data
       const { result } = await car.getParkings({ communityId, unPage: true })
-      return result.elements[0] ?? own.data
+      return result?.elements?.[0] ?? own.data
     },
     { lazy: true },
   )
