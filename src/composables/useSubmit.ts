@@ -1,6 +1,8 @@
 import { explainNoData, keepInSight } from '@/api/failures'
+import { translation } from '@/common/base-translation'
 import { oneAtATime } from '@/common/helpers/one-at-a-time'
 import { reportFault } from '@/common/helpers/report-fault'
+import { $toast } from '@/common/toast'
 import { startErrand } from '@/router/errands'
 
 /**
@@ -19,8 +21,10 @@ export function useSubmit<Args extends unknown[], Result>(
   send: (...args: Args) => Promise<Result>,
   next?: (result: Exclude<Result, false>) => void | false | Promise<boolean>,
 ) {
-  return oneAtATime(async (...args: Args) => {
+  let isAwaited = () => true
+  const submit = oneAtATime(async (...args: Args) => {
     const errand = startErrand()
+    isAwaited = errand.isAwaited
     try {
       const result = await send(...args)
       if (!next || result === false || !errand.isAwaited()) return
@@ -34,4 +38,10 @@ export function useSubmit<Args extends unknown[], Result>(
       errand.end()
     }
   })
+  function trySubmit(...args: Args) {
+    // Who has gone back sees nothing of what is still on its way, and would wait in vain for the next thing.
+    if (submit.busy.value && !isAwaited()) $toast.loading(translation.please_waiting)
+    return submit(...args)
+  }
+  return Object.assign(trySubmit, { busy: submit.busy })
 }
