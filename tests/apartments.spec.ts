@@ -157,6 +157,73 @@ test('the current apartment is left for the next one', async ({ phone, page }) =
   await expect(page.getByText('还没有房屋')).toBeVisible()
 })
 
+test('a default that is still being chosen is not overruled by unbinding the former one', async ({ phone, page }) => {
+  const homes = ['101', '201', '301'].map((fullName, index) => ({ id: `${index + 1}`, fullName, isDefault: !index }))
+  phone.backend('GET /users/userAssets', ok({ elements: homes }))
+  let answer = () => {}
+  phone.backend('PUT /users/userAssets/3', () => new Promise((resolve) => (answer = () => resolve(ok()))))
+  await phone.open('/apartment/list', { appInfo: resident })
+  const card = (name: string) => page.locator('.apartment-card').filter({ hasText: name })
+  await card('301').getByText('设为默认').tap()
+  await expect.poll(() => phone.sent('PUT /users/userAssets/3')).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+
+  await card('101').getByText('解绑').tap()
+  await option(page, '确定').tap()
+  await phone.toast('请稍等')
+  answer()
+  await expect(card('301')).toContainText('已为默认')
+  phone.backend('GET /users/userAssets', () => new Promise(() => {}))
+  await card('101').getByText('解绑').tap()
+  await option(page, '确定').tap()
+  await expect(card('101')).toHaveCount(0)
+  await expect(card('301')).toContainText('已为默认')
+  expect(phone.sent('PUT /users/userAssets/2')).toEqual([])
+})
+
+async function certify(page: Page) {
+  await row(page, '社区').tap()
+  await option(page, '和风花园').tap()
+  await done(page)
+  await row(page, '房屋').tap()
+  for (const name of ['一期', '1栋', '101']) await option(page, name).tap()
+  await done(page)
+  await page.getByPlaceholder('请输入姓名').fill('沈晓岚')
+  await page.getByPlaceholder('请输入验证码').fill('0042')
+  await row(page, '身份').tap()
+  await option(page, '业主').tap()
+  await option(page, '提 交').tap()
+}
+
+test('a first apartment that arrives while the next one is being chosen takes nothing away', async ({ phone, page }) => {
+  phone.backend(identify, ok({ status: 2 }))
+  await phone.open('/apartment/certification', { appInfo: { ...resident, asset: null } })
+  await certify(page)
+  await option(page, '认证其他房屋').tap()
+  await page.getByPlaceholder('请输入姓名').fill('许文舟')
+  await row(page, '社区').tap()
+  await expect(option(page, '松林里')).toBeVisible()
+  await phone.native((shell) => shell.handOver({ asset: { id: '1', fullName: '101' } }))
+  await option(page, '松林里').tap()
+  await done(page)
+  await expect(row(page, '社区')).toContainText('松林里')
+  await expect(page.getByPlaceholder('请输入姓名')).toHaveValue('许文舟')
+})
+
+test('an apartment that is certified after the resident has left reaches the native app', async ({ phone, page }) => {
+  let answer = () => {}
+  phone.backend(identify, () => new Promise((resolve) => (answer = () => resolve(ok({ status: 2 })))))
+  await phone.open('/apartment/list', { appInfo: resident })
+  await option(page, '认证房屋').tap()
+  await certify(page)
+  await expect.poll(() => phone.sent(identify)).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByText('我的房屋')).toBeVisible()
+  answer()
+  await expect.poll(() => phone.called('refreshApartment')).toHaveLength(1)
+  await expect(page.getByText('我的房屋')).toBeVisible()
+})
+
 test('who has not shown who they are is asked to, and certifies nothing', async ({ phone, page }) => {
   await phone.open('/apartment/list', { appInfo: { account: { identifyVerifyStatus: 'NONE' } } })
   await option(page, '认证房屋').tap()

@@ -295,3 +295,18 @@ test('an impatient back key leaves one screen', async ({ phone, page }) => {
   await page.waitForTimeout(800)
   await expect(page.getByText('回家开灯')).toBeVisible()
 })
+
+for (const [path, choice] of [
+  ['/area/areaChoose', '望潮市'],
+  ['/apartment/select/city', '望潮市'],
+  ['/apartment/select/community', '松林里'],
+]) {
+  test(`a choice at ${path} outlasts a new context`, async ({ phone, page }) => {
+    await phone.open(path)
+    const chosen = page.getByRole('button', { name: choice, exact: true, pressed: true })
+    await page.getByRole('button', { name: choice, exact: true }).tap()
+    await phone.native((shell) => shell.handOver())
+    await phone.arrived()
+    await expect(chosen).toBeVisible()
+  })
+}

@@ -1,17 +1,19 @@
 import { legibleTranslation as translation } from './translation'
 
-/** A resident's role in the apartment, which the native app gives as a number or in words. */
-export function getTypeText(type?: number | string) {
-  const role = String(type ?? '').toLowerCase()
-  if (role === '0' || role === 'owner') return translation.asset_owner
-  if (role === '1' || role === 'family') return translation.family_member
-  if (role === '2' || role === 'tenant') return translation.resident_tenant
-  return ''
+const words = ['owner', 'family', 'tenant']
+
+/** A resident's role in the apartment, which the native app gives as a number or in words; -1 when it can't be told. */
+function knownRole(type?: number | string | null) {
+  const role = String(type).toLowerCase()
+  return words.findIndex((word, number) => role === word || role === String(number))
 }
 
-/** The same as a number: 0 owner, 1 family member, 2 tenant. Who can't be told may do as little as a tenant. */
-export function roleOf(type?: number | string) {
-  if (typeof type === 'number') return type
-  const role = ['owner', 'family', 'tenant'].indexOf(String(type).toLowerCase())
+export function getTypeText(type?: number | string | null) {
+  return [translation.asset_owner, translation.family_member, translation.resident_tenant][knownRole(type)] ?? ''
+}
+
+/** 0 owner, 1 family member, 2 tenant. Who can't be told may do as little as a tenant. */
+export function roleOf(type?: number | string | null) {
+  const role = knownRole(type)
   return role < 0 ? 2 : role
 }

@@ -35,7 +35,7 @@ describe('the letter of a city', () => {
 })
 
 it('files cities by letter in their own order, those without a letter first', () => {
-  const cities = ['深圳市', '北京市', '3号城', '上海市', ''].map((name) => ({ name }))
+  const cities = ['深圳市', '北京市', '3号城', undefined, '上海市', ''].map((name) => ({ name }))
   expect(cityIndex(cities).map(({ letter, cities }) => [letter, ...cities.map(({ name }) => name)])).toEqual([
     ['#', '3号城', ''],
     ['B', '北京市'],

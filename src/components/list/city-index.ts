@@ -23,9 +23,9 @@ export interface LetterGroup<City> {
   cities: City[]
 }
 
-/** Cities by letter, in the order given; what has no letter comes first. */
-export function cityIndex<City extends { name: string }>(cities: readonly City[]): LetterGroup<City>[] {
+/** Cities by letter, in the order given; what has no letter comes first. Nobody can choose one without a name. */
+export function cityIndex<City extends { name?: string | null }>(cities: readonly City[]): LetterGroup<City>[] {
   const groups = new Map<string, City[]>([...others, ...'ABCDEFGHIJKLMNOPQRSTUVWXYZ'].map((letter) => [letter, []]))
-  for (const city of cities) groups.get(indexLetter(city.name))!.push(city)
+  for (const city of cities) if (city.name != null) groups.get(indexLetter(city.name))!.push(city)
   return [...groups].flatMap(([letter, filed]) => (filed.length ? [{ letter, cities: filed }] : []))
 }

@@ -17,26 +17,32 @@ export function useApartments() {
     if (list.loading) list.refresh()
   }
 
-  const setDefault = useSubmit(async (chosen: UserAsset) => {
-    await switchTo(chosen)
-    dataPlugin.refreshApartment()
-  })
+  /** One at a time, whichever it is: each builds on the apartment that the one before has left as the default. */
+  const change = useSubmit((make: () => Promise<void>) => make())
+
+  const setDefault = (chosen: UserAsset) =>
+    change(async () => {
+      await switchTo(chosen)
+      dataPlugin.refreshApartment()
+    })
 
   const isOnly = () => list.items.length < 2
 
-  const unbind = useSubmit(async (left: UserAsset) => {
-    const needsOther = left.isDefault && !isOnly()
-    await apartment.unbindUserAsset(left)
-    try {
-      if (!needsOther) return void list.refresh()
-      store.appInfo.asset = null
+  const unbind = (left: UserAsset) =>
+    change(async () => {
+      await apartment.unbindUserAsset(left)
+      // The question may have been asked before the list was loaded anew.
+      const { isDefault } = list.items.find(({ id }) => id === left.id) ?? left
       list.items = list.items.filter(({ id }) => id !== left.id)
-      await switchTo(list.items[0])
-    } finally {
-      // The apartment is gone, whatever becomes of the next one.
-      dataPlugin.refreshApartment()
-    }
-  })
+      try {
+        if (!isDefault || !list.items.length) return void list.refresh()
+        store.appInfo.asset = null
+        await switchTo(list.items[0])
+      } finally {
+        // The apartment is gone, whatever becomes of the next one.
+        dataPlugin.refreshApartment()
+      }
+    })
 
   return { list, isOnly, setDefault, unbind }
 }

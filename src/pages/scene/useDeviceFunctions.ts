@@ -36,7 +36,9 @@ export function useDeviceFunctions({ address = '', productId = '', deviceType, i
     // The resident may have left, or have been told that nothing came.
     if (!isWaiting) return
     stopWaiting()
-    functions.value = parseJson<{ properties?: DeviceFunction[] }>(model, {}).properties ?? []
+    const { properties } = parseJson<{ properties?: DeviceFunction[] }>(model, {})
+    // Without a type nobody knows what values a function takes.
+    functions.value = (properties ?? []).filter((fun) => fun?.type)
     if (functions.value.length) return
     $toast.txt(translation.empty_device_function_list)
     leaveScreen()
