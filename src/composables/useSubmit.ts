@@ -1,10 +1,9 @@
 import { explainNoData, keepInSight } from '@/api/failures'
+import { translation } from '@/common/base-translation'
 import { oneAtATime } from '@/common/helpers/one-at-a-time'
 import { reportFault } from '@/common/helpers/report-fault'
-import { translation } from '@/common/base-translation'
 import { $toast } from '@/common/toast'
 import { startErrand } from '@/router/errands'
-import { screenArea } from '@/router/screen-area'
 
 /**
  * Sends what a resident has entered or decided, once at a time:
@@ -22,8 +21,10 @@ export function useSubmit<Args extends unknown[], Result>(
   send: (...args: Args) => Promise<Result>,
   next?: (result: Exclude<Result, false>) => void | false | Promise<boolean>,
 ) {
+  let isAwaited = () => true
   const submit = oneAtATime(async (...args: Args) => {
     const errand = startErrand()
+    isAwaited = errand.isAwaited
     try {
       const result = await send(...args)
       if (!next || result === false || !errand.isAwaited()) return
@@ -37,11 +38,10 @@ export function useSubmit<Args extends unknown[], Result>(
       errand.end()
     }
   })
-
-  /** Who has gone back and come again may find it still on its way. */
-  function submitOrWait(...args: Args) {
-    if (submit.busy.value && !screenArea.loading) $toast.loading(translation.please_waiting)
+  function trySubmit(...args: Args) {
+    // Who has gone back sees nothing of what is still on its way, and would wait in vain for the next thing.
+    if (submit.busy.value && !isAwaited()) $toast.loading(translation.please_waiting)
     return submit(...args)
   }
-  return Object.assign(submitOrWait, { busy: submit.busy })
+  return Object.assign(trySubmit, { busy: submit.busy })
 }
