@@ -36,7 +36,9 @@ export class Device {
     await this.phone.arrived()
   }
 
+  /** Lets time pass, which a stopped clock does at once: what was sent before has been answered by then. */
   async pass(seconds: number) {
+    await this.phone.arrived()
     await this.phone.page.clock.runFor(1000 * seconds)
     await this.phone.arrived()
   }

@@ -41,7 +41,7 @@ const seconds = (period: number | undefined, usual: number) => (Number.isFinite(
 
 /**
  * Runs a device screen: takes the device from the query, keeps its state fresh and sends commands. A command shows at
- * once; until the next poll would have come, whatever is read is older than the tap and dropped.
+ * once. The next poll is left out, and whatever was asked before the command was answered is dropped.
  */
 export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOptions = {}) {
   const query = useArguments<DeviceQuery & { known: Known }>()
@@ -57,6 +57,8 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
   const isTurnOn = ref(query.isOpen === 'true')
   /** How many of the coming polls read nothing. */
   let recentlyOperate = 0
+  /** Grows when a command is sent and when it is answered. */
+  let commandSteps = 0
 
   const readers: Record<string, ((value: string) => void)[]> = {}
   /** Takes each value that the device reports for a property. */
@@ -79,9 +81,10 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
 
   /** Whether the properties may be read after it. */
   async function loadDeviceStatus(): Promise<boolean> {
+    const askedAt = commandSteps
     try {
       const { result } = await device.getDeviceStatus({ address: [deviceInfo.address], ...options.statusQuery })
-      if (recentlyOperate > 0) return false
+      if (askedAt !== commandSteps) return false
       const first = result?.deviceStatus?.[0]
       if (first) isOnline.value = first.status === DeviceStatus.online
       return true
@@ -97,8 +100,9 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
 
   async function loadDeviceProperties() {
     if (!isOnline.value || !properties.length) return
+    const askedAt = commandSteps
     const reply = await device.getDeviceProperties(getDeviceQuery()).catch(() => undefined)
-    if (recentlyOperate > 0) return
+    if (askedAt !== commandSteps) return
     for (const { identifier, value } of reply?.result?.deviceProperty ?? []) {
       if (properties.some((asked) => asked.identifier === identifier)) take(identifier, value)
     }
@@ -132,8 +136,10 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
   /** The screen shows the new state before it calls this; a failed command is set right by the next poll. */
   function submitCommon({ identifier }: DeviceProperty, value: string | number | boolean, skippedPolls = 1) {
     recentlyOperate = skippedPolls
+    commandSteps++
     known[identifier] = String(value)
-    device.sendCommand({ identifier, value, address: deviceInfo.address }).catch(keepInSight)
+    const command = device.sendCommand({ identifier, value, address: deviceInfo.address })
+    command.catch(keepInSight).then(() => commandSteps++)
   }
 
   function switchPower() {

@@ -1,6 +1,8 @@
 import { ref, watch } from 'vue'
 import type { DeviceVersionsState } from './useDeviceVersions'
+import { keepInSight } from '@/api/failures'
 import device, { type UpgradeProgress } from '@/api/model/device-api'
+import { oneAtATime } from '@/common/helpers/one-at-a-time'
 
 /** Follows an upgrade for as long as it runs and the screen is there. `judge` has a say in what a reply means. */
 export function useUpgradeProgress(
@@ -12,16 +14,16 @@ export function useUpgradeProgress(
   const curUpgradePrograss = ref(0)
   let recentlyProgressRequest = false
 
-  async function requestGetDeviceVersionUpgradeProgress() {
+  const requestGetDeviceVersionUpgradeProgress = oneAtATime(async () => {
     const sentAt = Date.now()
     const { channel = -1 } = deviceVersions.value
-    const reply = await device.getDeviceVersionUpgradeProgress({ id, channel }).catch(() => undefined)
+    const reply = await device.getDeviceVersionUpgradeProgress({ id, channel }).catch(keepInSight)
     if (!reply?.result) return
     recentlyProgressRequest = true
     const { progress, upgradeStatus } = judge(reply.result, sentAt)
     curUpgradePrograss.value = progress
     deviceVersions.value.upgradeStatus = upgradeStatus
-  }
+  })
 
   function tick() {
     if (!recentlyProgressRequest) requestGetDeviceVersionUpgradeProgress()
