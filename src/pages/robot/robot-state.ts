@@ -24,12 +24,14 @@ export type CardState =
   | 'IDLE'
   | 'HAVE_ORDER'
 
+const isTimed = (slot: RobotTimeSlot) => Boolean(slot.appointmentStartTime && slot.appointmentEndTime)
+
 export const isActive = (status?: string): status is ActiveStatus =>
   (activeStatuses as readonly unknown[]).includes(status)
 
-/** A slot without a count may still be free. */
+/** A slot without a count may still be free; one without its times can't be booked. */
 export const firstFreeSlot = ({ appointmentTimeList }: Pick<RobotConfig, 'appointmentTimeList'>) =>
-  appointmentTimeList?.find(({ remainingNumber }) => remainingNumber !== 0)
+  appointmentTimeList?.find((slot) => slot.remainingNumber !== 0 && isTimed(slot))
 
 /** The newest order counts: one that has ended hides older ones. */
 export function cardState(newest?: Pick<RobotAppointment, 'status'>, config?: RobotConfig): CardState {
@@ -71,15 +73,15 @@ const weekdays = ['', '星期一', '星期二', '星期三', '星期四', '星�
 const nameOf = ({ weekday }: RobotWorkTime) => weekdays[weekday] ?? ''
 
 /** One line for each run of days: 星期三至星期日 00:00-23:59. The days of a run may differ in their hours. */
-export function workTimeText(entries: RobotWorkTime[] = []): string {
+export function workTimeText(entries?: RobotWorkTime[] | null): string {
   const runs: RobotWorkTime[][] = []
-  for (const [index, entry] of entries.entries()) {
+  entries?.forEach((entry, index) => {
     if (!index || entry.weekday - entries[index - 1].weekday > 1) runs.push([])
     runs[runs.length - 1].push(entry)
-  }
+  })
   const lines = runs.map((run) => {
     const [first, last] = [nameOf(run[0]), nameOf(run[run.length - 1])]
-    const hours = new Set(run.map(({ workStartTime, workEndTime }) => `${workStartTime}-${workEndTime}`))
+    const hours = new Set(run.map(({ workStartTime, workEndTime }) => `${workStartTime ?? '--'}-${workEndTime ?? '--'}`))
     return `${first}${last === first ? '' : `至${last}`} ${[...hours].join(',')}\n`
   })
   return lines.length ? translation.robot_worktime + lines.join('') : ''
@@ -96,6 +98,6 @@ export function slotsByDay(slots: RobotTimeSlot[], now = new Date()): DaySlots[]
   const dayOf = ({ appointmentStartTime }: RobotTimeSlot) =>
     [0, 1, 2].find((day) => appointmentStartTime < midnight(day + 1, now))
   return [0, 1, 2]
-    .map((day) => ({ day, slots: slots.filter((slot) => dayOf(slot) === day) }))
+    .map((day) => ({ day, slots: slots.filter((slot) => isTimed(slot) && dayOf(slot) === day) }))
     .filter(({ slots }) => slots.length)
 }

@@ -1,9 +1,14 @@
 import { computed, ref, watch } from 'vue'
 import { cardState, firstFreeSlot, isActive, pushedStatus } from './robot-state'
+import { isNoData } from '@/api/failures'
 import robot from '@/api/model/robot-api'
+import { $toast } from '@/common/toast'
+import { legibleTranslation as translation } from '@/common/translation'
 import { useBusEvent } from '@/composables/useBusEvent'
 import { usePolling } from '@/composables/usePolling'
 import { useRecord } from '@/composables/useRecord'
+import { whileShown } from '@/composables/useShown'
+import { holdScreen } from '@/router/screen-area'
 
 const refreshPeriod = 60_000
 
@@ -12,13 +17,20 @@ interface VisitWindow {
   endTime: number
 }
 
+/** Newest first; none is a good answer, however the backend words it. */
+async function fetchOrders() {
+  try {
+    return (await robot.getRobotAppointments({ type: 'ROBOT_SEND', page: 0, size: 3 })).result?.elements ?? []
+  } catch (failure) {
+    if (isNoData(failure)) return []
+    throw failure
+  }
+}
+
 /** The robot, the resident's last orders, and the window that a call would book. */
 export function useRobotHome() {
   const config = useRecord(async () => (await robot.getRobotConfig()).result, { lazy: true })
-  const records = useRecord(
-    async () => (await robot.getRobotAppointments({ type: 'ROBOT_SEND', page: 0, size: 3 })).result?.elements ?? [],
-    { lazy: true },
-  )
+  const records = useRecord(fetchOrders, { lazy: true })
   const newest = computed(() => records.data?.[0])
   const detail = useRecord(async () => (await robot.getRobotAppointmentDetail(newest.value!.orderNo)).result, {
     lazy: true,
@@ -30,11 +42,19 @@ export function useRobotHome() {
     order.value && state.value !== 'ORDER_SUCCESS' ? (order.value.verifyCode ?? undefined) : undefined,
   )
 
+  /** Whether the orders have been read since the last call, which may have arrived although its reply was lost. */
+  const isUpToDate = ref(false)
+  watch(() => records.data, () => (isUpToDate.value = true), { flush: 'sync' })
+
   /** Without the orders nobody knows whether the robot has been called, without the robot whether it can be. */
   const isUnknown = computed(
     () =>
-      (!records.data && records.failed) || (!config.data && config.failed && !isActive(newest.value?.status)),
+      (!isUpToDate.value && records.failed) || (!config.data && config.failed && !isActive(newest.value?.status)),
   )
+  /** Asks again for what is lacking alone: a chosen slot stays chosen. */
+  async function tryAgain() {
+    await Promise.all([config, records].map((record) => record.failed && record.refresh()))
+  }
 
   const bookable = ref<VisitWindow>()
   /** A slot that the resident chose holds until the robot is asked again. */
@@ -59,6 +79,10 @@ export function useRobotHome() {
   }
   refresh()
 
+  // Built anew, the screen would forget the chosen slot, and that the robot has been called.
+  whileShown(holdScreen)
+  useBusEvent('tryAgain', () => isChosen.value || refresh())
+
   const hasCalled = ref(false)
   usePolling(refresh, refreshPeriod, () => hasCalled.value)
 
@@ -71,10 +95,21 @@ export function useRobotHome() {
     isChosen.value = true
   }
 
-  /** From the first call on the card follows the robot. */
+  /** From the first call on the card follows the robot. A call ends with the question what has become of it. */
   async function call({ startTime, endTime }: VisitWindow) {
-    await robot.appointmentRobot({ appointmentStartTime: startTime, appointmentEndTime: endTime })
-    hasCalled.value = true
+    const tellSuccess = () => $toast.correct(translation.robot_call_success)
+    try {
+      await robot.appointmentRobot({ appointmentStartTime: startTime, appointmentEndTime: endTime })
+      hasCalled.value = true
+      tellSuccess()
+      isChosen.value = false
+      config.refresh()
+    } finally {
+      isUpToDate.value = false
+      await records.refresh()
+    }
+    // The toast of the lost question has taken the place of the good news.
+    if (!isUpToDate.value) tellSuccess()
   }
 
   async function cancel() {
@@ -90,6 +125,8 @@ export function useRobotHome() {
     verifyCode,
     state,
     isUnknown,
+    isUpToDate,
+    tryAgain,
     bookable,
     isChosen,
     refresh,
