@@ -1,4 +1,5 @@
-import { reactive } from 'vue'
+import { reactive, ref } from 'vue'
+import { useHeldWhile } from '@/composables/useHeldWhile'
 import { whileShown } from '@/composables/useShown'
 
 export type Direction = 'UP' | 'DOWN'
@@ -19,12 +20,14 @@ const lockTime = 60_000
  */
 export function useCallLocks() {
   const lit = reactive<Record<Direction, boolean>>({ UP: false, DOWN: false })
-  let locks: Lock[] = []
+  const locks = ref<Lock[]>([])
+  // Built anew, the screen would call an elevator twice that is on its way.
+  useHeldWhile(() => locks.value.length > 0)
 
   function endDue() {
     const now = Date.now()
-    for (const { direction, end } of locks) if (end <= now) lit[direction] = false
-    locks = locks.filter(({ end }) => end > now)
+    for (const { direction, end } of locks.value) if (end <= now) lit[direction] = false
+    locks.value = locks.value.filter(({ end }) => end > now)
   }
 
   whileShown(() => {
@@ -36,17 +39,17 @@ export function useCallLocks() {
 
   function isLocked(id: string, direction: Direction) {
     endDue()
-    return locks.some((lock) => isSame(id, direction)(lock) && !lock.isOpen)
+    return locks.value.some((lock) => isSame(id, direction)(lock) && !lock.isOpen)
   }
 
   function lock(id: string, direction: Direction) {
-    locks = locks.filter((held) => !isSame(id, direction)(held))
-    locks.push({ id, direction, end: Date.now() + lockTime })
+    locks.value = locks.value.filter((held) => !isSame(id, direction)(held))
+    locks.value.push({ id, direction, end: Date.now() + lockTime })
     lit[direction] = true
   }
 
   function unlock(id: string) {
-    for (const held of locks) if (held.id === id) held.isOpen = true
+    for (const held of locks.value) if (held.id === id) held.isOpen = true
   }
 
   return { lit, isLocked, lock, unlock }

@@ -1,7 +1,7 @@
 import { type Ref, ref, watch } from 'vue'
 import { isPromptDue } from './prompt-day'
 import { dataPlugin } from '@/common/plugins'
-import { holdScreen } from '@/router/screen-area'
+import { useHeldWhile } from '@/composables/useHeldWhile'
 
 /** Whether the prompt for a waiting upgrade is open. The phone keeps for each device when it was last shown. */
 export function useUpgradePrompt(keyFileName: string, isUpgradePending: Ref<boolean>) {
@@ -18,12 +18,9 @@ export function useUpgradePrompt(keyFileName: string, isUpgradePending: Ref<bool
   }
 
   watch(isUpgradePending, (isPending) => isPending && getIsShowUpgradeDialog(), { flush: 'post' })
-  watch(isShowUpgradeDialog, (isShown, _, onCleanup) => {
-    if (!isShown) return
-    dataPlugin.saveDataToCache(keyFileName, valueFileName)
-    // A screen built anew would not prompt again until tomorrow.
-    onCleanup(holdScreen())
-  })
+  watch(isShowUpgradeDialog, (isShown) => isShown && dataPlugin.saveDataToCache(keyFileName, valueFileName))
+  // A screen built anew would not prompt again until tomorrow.
+  useHeldWhile(() => isShowUpgradeDialog.value)
 
   return isShowUpgradeDialog
 }
