@@ -19,6 +19,8 @@ export interface PagedList<T> {
   /** Whether nothing more is to be expected. New rows may still come: a pull on the end asks again. */
   finished: boolean
   readonly isEmpty: boolean
+  /** Forgets the rows, and any that are on their way: the next `refresh` asks another question. */
+  clear(): void
   /** Loads from the start. Never rejects, and neither does `more`. */
   refresh(): Promise<void>
   /** Loads the next page, or once more what failed to load. */
@@ -54,6 +56,10 @@ export function usePagedList<T>(fetchPage: (page: number) => Promise<Page<T>>, o
     finished: false,
     get isEmpty() {
       return this.loaded && !this.items.length
+    },
+    clear() {
+      latestLoad++
+      Object.assign(list, { items: [], page: 0, loading: false, failed: false, loaded: false, finished: false })
     },
     refresh: () => load(0),
     async more() {

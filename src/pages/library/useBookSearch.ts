@@ -46,7 +46,7 @@ export function useBookSearch() {
     if (text.length > longestSearch) return $toast.txt(translation.library_book_search_exceed), false
     remember(text)
     isSearched.value = true
-    Object.assign(books, { items: [], loaded: false })
+    books.clear()
     books.refresh()
     return true
   }

@@ -19,9 +19,9 @@ export interface EvaluationForm {
 const isScore = ({ type }: { type?: number }) => (type ?? 1) === 1
 const isText = ({ type }: { type?: number }) => type === 2
 
-export const indoorForm = (types: EvaluateType[] = []): EvaluationForm => ({
-  scores: types.filter(isScore).map((type) => ({ ...type, score: 0 })),
-  texts: types.filter(isText).map((type) => ({ ...type, content: '' })),
+export const indoorForm = (types?: EvaluateType[] | null): EvaluationForm => ({
+  scores: (types ?? []).filter(isScore).map((type) => ({ ...type, score: 0 })),
+  texts: (types ?? []).filter(isText).map((type) => ({ ...type, content: '' })),
 })
 
 export const outdoorForm = (score = 0, content = ''): EvaluationForm => ({
@@ -30,9 +30,10 @@ export const outdoorForm = (score = 0, content = ''): EvaluationForm => ({
 })
 
 /** An appraisal as it was given, to be read. */
-export function storedForm(repairType: number, list: Evaluation[] = []): EvaluationForm {
+export function storedForm(repairType: number, stored?: Evaluation[] | null): EvaluationForm {
+  const list = stored ?? []
   const contentOf = ({ content }: Evaluation = {}) => content || translation.nothing
-  if (repairType === RepairType.outdoor) return outdoorForm(list[0]?.score, list.length ? contentOf(list[0]) : '')
+  if (repairType === RepairType.outdoor) return outdoorForm(list[0]?.score ?? 0, list.length ? contentOf(list[0]) : '')
   const named = list.map((one) => ({ ...one, name: one.typeName ?? '' }))
   return {
     scores: named.filter(isScore).map((one) => ({ ...one, score: one.score ?? 0 })),
