@@ -36,10 +36,15 @@ test('a bulletin that cannot be had leads back by itself, but not from where the
   await phone.toast('公告已撤回')
   await expect(page).toHaveURL(/bulletinMessages/)
 
+  phone.backend(detail, { code: 'SYS_0070', desc: '' })
+  await row.tap()
+  await phone.toast('该公告已不存在')
+  await expect(page).toHaveURL(/bulletinMessages/)
+
   let answer = () => {}
   phone.backend(detail, () => new Promise((resolve) => (answer = () => resolve(withdrawn))))
   await row.tap()
-  await expect.poll(() => phone.sent(detail)).toHaveLength(2)
+  await expect.poll(() => phone.sent(detail)).toHaveLength(3)
   await phone.native((shell) => shell.pressBack())
   await expect(page).toHaveURL(/bulletinMessages/)
   answer()

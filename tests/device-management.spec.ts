@@ -1,5 +1,6 @@
 import type { Page } from '@playwright/test'
 import { expect, type Phone, test } from './phone'
+import { ok } from '@/core/mock/envelope'
 
 const query = new URLSearchParams({
   deviceId: '7',
@@ -212,6 +213,25 @@ test.describe('a firmware upgrade', () => {
 
     await passUntil(page, '升级失败')
     await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
+  })
+
+  test('runs on under lost questions, which go out one at a time', async ({ phone, page }) => {
+    phone.backend('GET /smarthome/devices/7/versions', ok({ ...firmware, upgradeStatus: 'UPGRADE_ING' }))
+    phone.backend(progressPath, 'lost')
+    await phone.open(`/controlledLamp?${query}`)
+    await page.getByText('升级中').click()
+    await expect(page.getByText('正在升级…')).toBeVisible()
+    await page.clock.runFor(1000)
+    await phone.toast(/404/)
+    await expect(page.getByText('页面加载失败')).toHaveCount(0)
+
+    phone.backend(progressPath, () => new Promise(() => {}))
+    await page.clock.runFor(5000)
+    await phone.arrived()
+    const asked = phone.sent(progressPath).length
+    await page.clock.runFor(10_000)
+    await phone.arrived()
+    expect(phone.sent(progressPath)).toHaveLength(asked)
   })
 
   test('is offered once a day, and followed on the device’s screen', async ({ phone, page }) => {

@@ -26,6 +26,10 @@ test('each elevator is called once a minute and direction, by the clock', async 
   await expect(page.getByText('页面加载失败')).toHaveCount(0)
   await up.tap()
   await phone.toast('60秒内只能呼叫一次，请稍候')
+  await phone.native((shell) => shell.handOver())
+  await page.clock.runFor(3000)
+  await up.tap()
+  await phone.toast('60秒内只能呼叫一次，请稍候')
 
   phone.backend(call, ok())
   await page.getByRole('button', { name: 'DOWN' }).tap()

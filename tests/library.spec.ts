@@ -29,6 +29,7 @@ test('a resident searches, changes the library, looks at a book and finds the re
 
   await page.getByRole('button', { name: '全部', exact: true }).tap()
   await page.getByRole('button', { name: '松林分馆' }).tap()
+  await phone.native((shell) => shell.handOver())
   await page.getByRole('button', { name: '完成' }).tap()
   await expect(page.getByRole('banner').getByRole('button', { name: '松林分馆' })).toBeVisible()
   await page.getByText('云之书 全部 0').tap()
@@ -44,6 +45,16 @@ test('a resident searches, changes the library, looks at a book and finds the re
   await drag(page, { x: 180, y: 560 }, { x: 180, y: 260 })
   await expect(page.getByText(/海之书 .+ 0/)).toBeVisible()
   await expect(page.getByText('云之书')).toHaveCount(0)
+})
+
+test('a lost category tells so in its own place', async ({ phone, page }) => {
+  const categories = ['甲', '乙'].map((title) => ({ code: title, title }))
+  phone.backend('GET /users/library/book/category', ok({ elements: categories }))
+  phone.backend(books, ({ query }) => (query.get('categoryCode') === '甲' ? 'lost' : ok({ elements: [{ title: '乙书' }] })))
+  await phone.open('/library/bookClassification')
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
+  await page.getByRole('button', { name: '乙' }).tap()
+  await expect(page.getByText('乙书')).toBeVisible()
 })
 
 test('each category stays as far scrolled as it was left', async ({ phone, page }) => {
@@ -75,6 +86,7 @@ test('a card shows its number as a code, and back closes the code before the lib
   await page.getByRole('button', { name: '查看二维码' }).tap()
   const picture = page.getByRole('dialog').locator('img')
   await expect(picture).toHaveAttribute('src', /^data:/)
+  await phone.native((shell) => shell.handOver())
   expect(await scan(picture)).toBe('CARD-0042')
 
   await phone.native((shell) => shell.pressBack())

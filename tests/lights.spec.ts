@@ -1,7 +1,8 @@
 import type { Page } from '@playwright/test'
-import { Device } from './device'
+import { controlPath, Device, propertiesPath } from './device'
 import { putFinger } from './finger'
 import { expect, test } from './phone'
+import { ok } from '@/core/mock/envelope'
 
 const power = (page: Page) => page.getByRole('switch')
 const knob = (page: Page) => page.getByRole('slider')
@@ -42,6 +43,29 @@ for (const gateway of ['', 'gateway']) {
     expect([...hosts]).toEqual([gateway || 'api'])
   })
 }
+
+test('on a slow network a switched light keeps its new state until it has been asked anew', async ({ phone, page }) => {
+  const device = new Device(phone)
+  device.values = { PowerSwitch: '0' }
+  await device.open('/simpleLights')
+  const late: (() => void)[] = []
+  const slowly = (result: object) => () => new Promise<object>((resolve) => late.push(() => resolve(ok(result))))
+  phone.backend(propertiesPath, slowly({ deviceProperty: [{ identifier: 'PowerSwitch', value: '0' }] }))
+  phone.backend(controlPath, slowly({}))
+
+  await device.pass(16)
+  await power(page).tap()
+  await expect.poll(() => device.commands()).toHaveLength(1)
+  await device.pass(16)
+  for (const answer of late) {
+    answer()
+    await phone.arrived()
+    await expect(power(page)).toBeChecked()
+  }
+  phone.backend(propertiesPath, ok({ deviceProperty: [{ identifier: 'PowerSwitch', value: '0' }] }))
+  await device.pass(16)
+  await expect(power(page)).not.toBeChecked()
+})
 
 test('an unreachable light takes no taps until a poll finds it again', async ({ phone, page }) => {
   const device = new Device(phone)

@@ -102,6 +102,15 @@ test('a list that the native app opened closes, also when the report is lost', a
   expect(reported(phone)).toEqual([{ type: 1, ids: ['notice-301'] }])
 })
 
+test('a report without an answer holds the way back for two seconds at most', async ({ phone, page }) => {
+  keepNotices(phone, [notice('301', {}, { isRead: 0 })])
+  phone.backend(read, () => new Promise(() => {}))
+  await phone.open('/noticeMessage?messageCatagory=OTHER')
+  await expect(page.getByText('通知301')).toBeVisible()
+  await pressBack(phone)
+  await expect.poll(() => phone.called('finishView'), { timeout: 3000 }).toHaveLength(1)
+})
+
 test('a notice that leads nowhere says why', async ({ phone, page }) => {
   keepNotices(phone, [notice('201', {}, { payload: '' }), notice('20021', { orderNo: '9' })])
   phone.backend('GET /users/robot/appointment/9', { code: 'SYS_0070', desc: '订单不存在' })

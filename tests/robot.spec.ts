@@ -27,7 +27,7 @@ function robotOf(phone: Phone, status: string) {
     status,
     communityName: '和风花园',
     apartmentName: '1801',
-    createdTime: noon,
+    createdTime: noon - 24 * hour,
     startTime: noon + 2 * hour,
     endTime: noon + 3 * hour,
     verifyCode: null as string | null,
@@ -111,6 +111,52 @@ test('a slot that is chosen while the robot is being asked stays chosen, and is 
   await page.getByRole('button', { name: '确认呼叫' }).tap()
   await phone.toast('呼叫成功')
   expect(phone.sent(book)[0].body.appointmentStartTime).toBe(noon + 26 * hour)
+})
+
+for (const lost of ['call', 'look at the orders'] as const) {
+  test(`after a lost ${lost} nobody calls a second robot: the orders are read first`, async ({ phone, page }) => {
+    await page.clock.setFixedTime(noon)
+    const order = robotOf(phone, 'ORDER_FINISH')
+    await phone.open('/robotService')
+    await expect(page.getByText('5月06日 14:00-15:00')).toBeVisible()
+    phone.backend(book, () => {
+      phone.backend('GET /users/robot/appointment', 'lost')
+      order.status = 'ORDER_SUCCESS'
+      return lost === 'call' ? 'lost' : ok()
+    })
+    await page.getByRole('button', { name: '呼叫机器人' }).tap()
+    await page.getByRole('button', { name: '确认呼叫' }).tap()
+    if (lost !== 'call') await phone.toast('呼叫成功')
+    const again = page.getByRole('button', { name: '重试' })
+    await expect(again).toBeVisible()
+    await expect(page.getByRole('button', { name: '呼叫机器人' })).toHaveCount(0)
+    phone.backend('GET /users/robot/appointment', () => ok({ elements: [order] }))
+    await again.tap()
+    await expect(page.getByText('前面还有 3 单')).toBeVisible()
+    expect(phone.sent(book)).toHaveLength(1)
+  })
+}
+
+test('a new context of the same apartment takes away neither the chosen time nor the news', async ({ phone, page }) => {
+  await page.clock.install({ time: noon })
+  const order = robotOf(phone, 'ORDER_FINISH')
+  await phone.open('/robotService')
+  await page.getByText('5月06日 14:00-15:00').tap()
+  await page.getByRole('button', { name: '明天(05-07)' }).tap()
+  await phone.native((shell) => shell.handOver())
+  await page.getByRole('button', { name: '14:00~15:00 剩余' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await phone.native((shell) => shell.handOver())
+  await page.getByRole('button', { name: '呼叫机器人' }).tap()
+  phone.backend(book, () => ((order.status = 'ORDER_SUCCESS'), ok()))
+  await page.getByRole('button', { name: '确认呼叫' }).tap()
+  await expect(page.getByText('前面还有 3 单')).toBeVisible()
+  expect(phone.sent(book)[0].body.appointmentStartTime).toBe(noon + 26 * hour)
+
+  await phone.native((shell) => shell.handOver())
+  order.status = 'ROBOT_ARRIVED'
+  await page.clock.runFor(61_000)
+  await expect(page.getByRole('button', { name: '机器人已到达', exact: true })).toBeVisible()
 })
 
 test('without the orders nothing is called: the screen says what it lacks and tries again', async ({ phone, page }) => {

@@ -66,6 +66,24 @@ test('activities follow the search, the tab and the apartment, whatever answers 
   await expect(page.getByText('2  3')).toBeVisible()
 })
 
+test('what was found for another text goes with it, and a lost search is repeated', async ({ phone, page }) => {
+  phone.backend(activities, ({ query }) => ok({ elements: [{ title: `找到${query.get('title') ?? ''}`, status: 'END' }] }))
+  await phone.open('/activity/activities/false')
+  await expect(page.getByText('找到', { exact: true })).toBeVisible()
+  const field = page.getByPlaceholder('请输入关键词')
+  await field.fill('茶')
+  phone.backend(activities, 'lost')
+  await field.press('Enter')
+  await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
+  await expect(page.getByText('找到')).toHaveCount(0)
+  phone.backend(activities, ({ query }) => ok({ elements: [{ title: `找到${query.get('title')}`, status: 'END' }] }))
+  await field.press('Enter')
+  await expect(page.getByText('找到茶')).toBeVisible()
+  await phone.native((shell) => shell.handOver())
+  await expect(field).toHaveValue('茶')
+  await expect(page.getByText('找到茶')).toBeVisible()
+})
+
 test('useful numbers: each category has its page, and tells of its own loss', async ({ phone, page }) => {
   const named = (id: string) => ({ id, name: '维修' })
   phone.backend('GET /users/yellowpages/types', ok({ elements: [named('a'), named('b')] }))

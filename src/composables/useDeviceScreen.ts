@@ -41,7 +41,7 @@ const seconds = (period: number | undefined, usual: number) => (Number.isFinite(
 
 /**
  * Runs a device screen: takes the device from the query, keeps its state fresh and sends commands. A command shows at
- * once. The next poll is left out, and whatever was asked before the command was answered is dropped.
+ * once. The next poll is left out, as are all until the command is answered; what was asked earlier is dropped.
  */
 export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOptions = {}) {
   const query = useArguments<DeviceQuery & { known: Known }>()
@@ -57,8 +57,8 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
   const isTurnOn = ref(query.isOpen === 'true')
   /** How many of the coming polls read nothing. */
   let recentlyOperate = 0
-  /** Grows when a command is sent and when it is answered. */
-  let commandSteps = 0
+  let commandsSent = 0
+  let commandsAnswered = 0
 
   const readers: Record<string, ((value: string) => void)[]> = {}
   /** Takes each value that the device reports for a property. */
@@ -81,10 +81,10 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
 
   /** Whether the properties may be read after it. */
   async function loadDeviceStatus(): Promise<boolean> {
-    const askedAt = commandSteps
+    const sentBefore = commandsSent
     try {
       const { result } = await device.getDeviceStatus({ address: [deviceInfo.address], ...options.statusQuery })
-      if (askedAt !== commandSteps) return false
+      if (sentBefore !== commandsSent) return false
       const first = result?.deviceStatus?.[0]
       if (first) isOnline.value = first.status === DeviceStatus.online
       return true
@@ -100,9 +100,9 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
 
   async function loadDeviceProperties() {
     if (!isOnline.value || !properties.length) return
-    const askedAt = commandSteps
+    const sentBefore = commandsSent
     const reply = await device.getDeviceProperties(getDeviceQuery()).catch(() => undefined)
-    if (askedAt !== commandSteps) return
+    if (sentBefore !== commandsSent) return
     for (const { identifier, value } of reply?.result?.deviceProperty ?? []) {
       if (properties.some((asked) => asked.identifier === identifier)) take(identifier, value)
     }
@@ -115,7 +115,10 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
   const timers: number[] = []
   function poll(period: number, read: () => void) {
     if (period <= 0) return
-    const tick = () => (recentlyOperate > 0 ? recentlyOperate-- : read())
+    const tick = () => {
+      if (recentlyOperate > 0) recentlyOperate--
+      else if (commandsAnswered === commandsSent) read()
+    }
     timers.push(window.setInterval(tick, period))
   }
 
@@ -136,10 +139,10 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
   /** The screen shows the new state before it calls this; a failed command is set right by the next poll. */
   function submitCommon({ identifier }: DeviceProperty, value: string | number | boolean, skippedPolls = 1) {
     recentlyOperate = skippedPolls
-    commandSteps++
+    commandsSent++
     known[identifier] = String(value)
     const command = device.sendCommand({ identifier, value, address: deviceInfo.address })
-    command.catch(keepInSight).then(() => commandSteps++)
+    command.catch(keepInSight).then(() => commandsAnswered++)
   }
 
   function switchPower() {

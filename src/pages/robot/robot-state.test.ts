@@ -2,7 +2,7 @@ import { expect, it } from 'vitest'
 import { cardState, queueTips, slotsByDay, workTimeText } from './robot-state'
 import type { RobotConfig } from '@/api/model/robot-api'
 
-const slot = (remainingNumber: number | null, appointmentStartTime = 1) =>
+const slot = (remainingNumber: number | null, appointmentStartTime: number | null = 1) =>
   ({ appointmentStartTime, appointmentEndTime: 2, remainingNumber }) as RobotConfig['appointmentTimeList'][number]
 const day = (weekday: number, workStartTime = '00:00') => ({ weekday, workStartTime, workEndTime: '23:59' })
 const idle: RobotConfig = {
@@ -22,6 +22,8 @@ it.each([
   ['FULL', { appointmentTimeList: [slot(0)], chargeStatus: 'CHARGING' }],
   ['FULL', { appointmentTimeList: [] }],
   ['IDLE', { appointmentTimeList: [slot(null)] }],
+  ['FULL', { appointmentTimeList: [slot(1, null)] }],
+  ['NO_WORK_TIME', { workTimeList: null }],
   ['NO_WORK_TIME', { workTimeList: [], appointmentTimeList: [] }],
   ['OFFLINE', { robotStatus: 'OFFLINE' }],
   ['REPAIR', { robotStatus: 'LOST' }],
@@ -47,7 +49,7 @@ it('writes working hours a run of days, and each range once', () => {
     '服务时间：星期一 00:00-23:59\n星期三至星期日 00:00-23:59\n',
   )
   expect(workTimeText([day(2), day(2, '12:00')])).toBe('服务时间：星期二 00:00-23:59,12:00-23:59\n')
-  expect(workTimeText([])).toBe('')
+  for (const none of [[], null, undefined]) expect(workTimeText(none)).toBe('')
 })
 
 it('offers the slots of three days, in days that have some', () => {

@@ -20,7 +20,7 @@ const isScore = ({ type }: { type?: number }) => (type ?? 1) === 1
 const isText = ({ type }: { type?: number }) => type === 2
 
 export const indoorForm = (types?: EvaluateType[] | null): EvaluationForm => ({
-  scores: (types ?? []).filter(isScore).map((type) => ({ ...type, score: 0 })),
+  scores: (types ?? []).filter(isScore).map((type) => ({ ...type, name: type.name ?? '', score: 0 })),
   texts: (types ?? []).filter(isText).map((type) => ({ ...type, content: '' })),
 })
 

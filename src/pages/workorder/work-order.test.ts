@@ -50,7 +50,9 @@ test.each([
 })
 
 test('nothing to appraise is never complete', () => {
-  expect([isComplete(indoorForm(), indoor), isScored(indoorForm())]).toEqual([false, false])
+  for (const form of [indoorForm(), indoorForm(null), storedForm(indoor, null)]) {
+    expect([isComplete(form, indoor), isScored(form)]).toEqual([false, false])
+  }
 })
 
 test('a stored appraisal reads as it was given, an empty text as none', () => {
@@ -59,4 +61,5 @@ test('a stored appraisal reads as it was given, an empty text as none', () => {
   expect([scores[0].name, scores[0].score, texts[0].name, texts[0].content]).toEqual(['态度', 5, '建议', '无'])
   expect(storedForm(outdoor, list).scores).toMatchObject([{ name: '服务评分', score: 5 }])
   expect(storedForm(outdoor, []).texts[0].content).toBe('')
+  expect(storedForm(outdoor, [{ score: null } as never]).scores[0].score).toBe(0)
 })
