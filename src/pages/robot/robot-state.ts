@@ -72,6 +72,9 @@ export const reachedAt = ({ orderHistoryDataList }: RobotAppointmentDetail, stat
 const weekdays = ['', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六', '星期日']
 const nameOf = ({ weekday }: RobotWorkTime) => weekdays[weekday] ?? ''
 
+const hoursOf = ({ workStartTime: start, workEndTime: end }: RobotWorkTime) =>
+  start && end ? `${start}-${end}` : translation.default_text
+
 /** One line for each run of days: 星期三至星期日 00:00-23:59. The days of a run may differ in their hours. */
 export function workTimeText(entries?: RobotWorkTime[] | null): string {
   const runs: RobotWorkTime[][] = []
@@ -81,7 +84,7 @@ export function workTimeText(entries?: RobotWorkTime[] | null): string {
   })
   const lines = runs.map((run) => {
     const [first, last] = [nameOf(run[0]), nameOf(run[run.length - 1])]
-    const hours = new Set(run.map(({ workStartTime, workEndTime }) => `${workStartTime ?? '--'}-${workEndTime ?? '--'}`))
+    const hours = new Set(run.map(hoursOf))
     return `${first}${last === first ? '' : `至${last}`} ${[...hours].join(',')}\n`
   })
   return lines.length ? translation.robot_worktime + lines.join('') : ''
