@@ -51,6 +51,7 @@ it.each([
   { requestSn: undefined },
   { requestSn: null },
   { orderId: undefined },
+  { orderId: '' },
 ])('opens no cashier for a booking with %o', async (hole) => {
   await expect(openCashier('clubhouse', { ...booking, ...hole } as typeof booking)).resolves.toBe(false)
   expect(open).not.toHaveBeenCalled()

@@ -45,7 +45,7 @@ export function openCashier<Name extends keyof Payments>(name: Name, payment: Pa
   const [page, fields] = cashiers[name]
   const values: Record<string, unknown> = { ...payment, token: store.appInfo.token ?? '', appid: settings.appId }
   // Nothing can be paid without an amount, nor for an order without its serial.
-  const isPayable = Number(payment.amount) > 0 && fields.every((field) => values[field] != null) && payment.requestSn
+  const isPayable = Number(payment.amount) > 0 && fields.every((field) => field === 'token' || values[field])
   // The mini program reads the values as they stand, without decoding.
   const path = `${page}?${fields.map((field) => `${field}=${values[field]}`).join('&')}`
   return new Promise((resolve) => {
