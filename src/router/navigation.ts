@@ -24,14 +24,18 @@ function move(go: typeof router.push, to: { name: RouteName; query: Arguments } 
 
 let openedAt = -Infinity
 
-/** One of our own screens in a further web view, over this one, which stays: that is what false says. */
-export function openWebView(name: RouteName, query: Arguments = {}): false {
+/**
+ * One of our own screens in a further web view, over this one, which stays: that is what false says. The native app
+ * knows some addresses with a capital letter.
+ */
+export function openWebView(name: RouteName, query: Arguments = {}, isCapital = false): false {
   // A double tap would open two, and the resident would have to leave both.
   if (performance.now() - openedAt < 1000) return false
   openedAt = performance.now()
   addFurtherRoutes()
   const { fullPath } = router.resolve({ name, query } as RouteLocationRaw)
-  viewPlugin.jumpPage({ view: 'cordovaView', data: { path: fullPath.slice(1) } })
+  const path = (isCapital ? fullPath[1].toUpperCase() : fullPath[1]) + fullPath.slice(2)
+  viewPlugin.jumpPage({ view: 'cordovaView', data: { path } })
   return false
 }
 
