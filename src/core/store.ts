@@ -22,6 +22,8 @@ export const store = reactive({
   dataCache: {} as Record<string, unknown>,
   smartclubAppointmentBeginTime: 0,
   smartclubAppointmentEndTime: 0,
+  /** The space that the time was chosen for. */
+  smartclubAppointmentSpace: '',
   ac: {} as { acIp?: string },
 })
 

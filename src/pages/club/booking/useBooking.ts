@@ -9,7 +9,7 @@ import type { Renewal } from '../time/useSlotPicker'
 /** From a space's package and a time, chosen in either order, to the order's confirmation. */
 export function useBooking(smartclubId: string, renewal?: Renewal) {
   const space = useRecord(async () => (await smartClub.getSmartClubDetail(smartclubId)).result)
-  const { time, choose } = useChosenTime(renewal?.renewStartTime)
+  const { time, choose } = useChosenTime(smartclubId, renewal?.renewStartTime)
   const isShowClubReverseTimeDialog = ref(false)
   let packageId = ''
 
@@ -24,9 +24,9 @@ export function useBooking(smartclubId: string, renewal?: Renewal) {
     $jumpTo('OrderConfirmation', '', { smartclubId, packageId, ...time.value, ...orderId })
   }
 
-  function book(id: string) {
+  function book(id: string, isTimeInDoubt = false) {
     packageId = id
-    if (time.value) gotoConfirm()
+    if (time.value && !isTimeInDoubt) gotoConfirm()
     else chooseTime()
   }
 

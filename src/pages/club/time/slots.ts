@@ -2,7 +2,7 @@ import type { BusyTime, SmartspaceRule } from '@/api/model/smart-club-api'
 import { format } from '@/common/helpers/format'
 import { midnight } from '@/common/helpers/midnight'
 import { legibleTranslation as translation } from '@/common/translation'
-import { dateToDateString } from '@/core/filter'
+import { dateFormat, dateToDateString } from '@/core/filter'
 
 const slotMinutes = 30
 
@@ -39,7 +39,7 @@ export function dateList(
 ): Day[] {
   const isOpen = (day: number) =>
     !renewStartTime || (renewStartTime > Date.now() && midnight(0, renewStartTime) === day)
-  return Array.from({ length: preMaxOrderDay }, (_, id) => {
+  return Array.from({ length: preMaxOrderDay ?? 0 }, (_, id) => {
     const time = midnight(id)
     const weekday = new Date(time).getDay()
     return {
@@ -47,7 +47,7 @@ export function dateList(
       time,
       date: monthDay(time),
       dayOfWeek: ['周日', '周一', '周二', '周三', '周四', '周五', '周六'][weekday],
-      isCanClick: openWeekdays.map(Number).includes(weekday || 7) && isOpen(time),
+      isCanClick: (openWeekdays ?? []).map(Number).includes(weekday || 7) && isOpen(time),
     }
   })
 }
@@ -62,7 +62,8 @@ export interface Slot {
 type OpenHours = Pick<SmartspaceRule, 'openBeginTime' | 'openEndTime'>
 
 /** A day's half hours; today's begin with the next one. */
-export function openTimeList(day: number, { openBeginTime, openEndTime }: OpenHours) {
+export function openTimeList(day: number, { openBeginTime, openEndTime }: OpenHours): Slot[] {
+  if (!openBeginTime || !openEndTime) return []
   const now = new Date()
   const earliest = day === midnight() ? now.getHours() * 60 + now.getMinutes() : 0
   const end = Math.floor(minutesOf(openEndTime) / slotMinutes) * slotMinutes
@@ -142,7 +143,11 @@ export function tapSlot(slots: Slot[], before: Run, tapped: string, limits: Limi
 export const hoursOf = (minutes: number) => minutes / 60
 
 /** A length of time in hours: 1.5. */
-export const hoursText = (begin: number, end: number) => ((end - begin) / 3_600_000).toFixed(1)
+export const hoursText = (begin?: number | null, end?: number | null) =>
+  begin && end ? ((end - begin) / 3_600_000).toFixed(1) : translation.default_text
+
+export const timeText = (time: number | null | undefined, pattern: string) =>
+  dateFormat([time, pattern]) || translation.default_text
 
 export const refusalText = (refusal: NonNullable<Tapped['refusal']>, { maxTime, cleanTime, isRenewal }: Limits) => {
   if (refusal === 'occupied') return translation.smartclub_choose_non_compliance_time
@@ -157,7 +162,7 @@ export const refusalText = (refusal: NonNullable<Tapped['refusal']>, { maxTime, 
 /** Why the chosen slots can't be booked; empty when they can. */
 export function shortfall(chosen: Slot[], minTime: number) {
   if (!chosen.length) return translation.smartclub_choose_empty_time
-  if (chosen.length * slotMinutes >= minTime) return ''
+  if (chosen.length * slotMinutes >= (minTime ?? 0)) return ''
   return format(translation.smartclub_choose_min_appointment_time, { time: hoursOf(minTime) })
 }
 

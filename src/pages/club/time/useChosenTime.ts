@@ -1,4 +1,4 @@
-import { ref } from 'vue'
+import { ref, watch } from 'vue'
 import { store } from '@/core/store'
 import { type ChosenTime, hoursText } from './slots'
 
@@ -9,27 +9,42 @@ interface BookingTime {
   totalTime: number | string
 }
 
-function accepted(renewStartTime?: number): BookingTime | undefined {
-  const { smartclubAppointmentBeginTime: beginTime, smartclubAppointmentEndTime: endTime } = store
-  // A renewal goes on from its booking; any other time was chosen for something else.
-  if (!beginTime || !endTime || (renewStartTime !== undefined && beginTime !== renewStartTime)) return undefined
-  return { beginTime, endTime, totalTime: hoursText(beginTime, endTime) }
+/** Without an end it is where a renewal begins. */
+export function keepTime(spaceId: string, beginTime: number, endTime = 0) {
+  store.smartclubAppointmentSpace = spaceId
+  store.smartclubAppointmentBeginTime = beginTime
+  store.smartclubAppointmentEndTime = endTime
 }
 
-/** The time to book, as it was last chosen on any of the booking screens. */
-export function useChosenTime(renewStartTime?: number) {
-  const time = ref(accepted(renewStartTime))
+export const forgetChosenTime = () => keepTime('', 0)
+
+/** The time that was last chosen for a space: another may be closed then. */
+export function keptTime(spaceId: string) {
+  const {
+    smartclubAppointmentSpace: space,
+    smartclubAppointmentBeginTime: beginTime,
+    smartclubAppointmentEndTime: endTime,
+  } = store
+  return space === spaceId && beginTime && endTime ? { beginTime, endTime } : undefined
+}
+
+function accepted(spaceId: string, renewStartTime?: number): BookingTime | undefined {
+  const kept = keptTime(spaceId)
+  // A renewal goes on from its booking; any other time was chosen for something else.
+  if (!kept || (renewStartTime !== undefined && kept.beginTime !== renewStartTime)) return undefined
+  return { ...kept, totalTime: hoursText(kept.beginTime, kept.endTime) }
+}
+
+/** The time to book a space at, as it was last chosen on any of the booking screens. */
+export function useChosenTime(spaceId: string, renewStartTime?: number) {
+  const time = ref(accepted(spaceId, renewStartTime))
+  // A booking whose reply comes late has used it up.
+  watch(() => store.smartclubAppointmentBeginTime, (begin) => begin || (time.value = undefined))
 
   function choose({ appointmentBeginTime: beginTime, appointmentEndTime: endTime, totalTime }: ChosenTime) {
     time.value = { beginTime, endTime, totalTime }
-    store.smartclubAppointmentBeginTime = beginTime
-    store.smartclubAppointmentEndTime = endTime
+    keepTime(spaceId, beginTime, endTime)
   }
 
   return { time, choose }
-}
-
-export function forgetChosenTime() {
-  store.smartclubAppointmentBeginTime = 0
-  store.smartclubAppointmentEndTime = 0
 }

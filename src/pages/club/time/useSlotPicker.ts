@@ -3,7 +3,6 @@ import smartClub, { type SmartspaceRule } from '@/api/model/smart-club-api'
 import { midnight } from '@/common/helpers/midnight'
 import { reportFault } from '@/common/helpers/report-fault'
 import { dateToDateString } from '@/core/filter'
-import { store } from '@/core/store'
 import {
   type Day,
   dateList,
@@ -16,6 +15,7 @@ import {
   tapSlot,
   withBusyTimes,
 } from './slots'
+import { keptTime } from './useChosenTime'
 
 /** The running booking that is to go on. */
 export interface Renewal {
@@ -46,8 +46,8 @@ export function useSlotPicker(props: SlotPickerProps) {
   const limits = computed((): Limits => {
     const { enableCleanTime, cleanTime, firstAppointmentMaxTime } = props.rule
     return {
-      maxTime: props.renewal?.renewAppointmentMaxTime || firstAppointmentMaxTime,
-      cleanTime: enableCleanTime ? cleanTime : 0,
+      maxTime: props.renewal?.renewAppointmentMaxTime || (firstAppointmentMaxTime ?? Infinity),
+      cleanTime: (enableCleanTime && cleanTime) || 0,
       isRenewal: Boolean(props.renewal),
     }
   })
@@ -79,9 +79,9 @@ export function useSlotPicker(props: SlotPickerProps) {
   }
 
   function createDateList() {
-    const { smartclubAppointmentBeginTime: begin, smartclubAppointmentEndTime: end } = store
-    const accepted = !props.renewal && begin && end ? midnight(0, begin) : undefined
-    const remembered = accepted ?? checkedDate.value
+    const kept = props.renewal ? undefined : keptTime(props.smartClubId)
+    const keptDay = kept && midnight(0, kept.beginTime)
+    const remembered = keptDay ?? checkedDate.value
     days.value = dateList(props.rule, props.renewal?.renewStartTime)
     const open = days.value.filter(({ isCanClick }) => isCanClick)
     const day = (open.find(({ time }) => time === remembered) ?? open[0])?.time
@@ -90,7 +90,7 @@ export function useSlotPicker(props: SlotPickerProps) {
       return
     }
     showDay(day)
-    if (day === accepted) run.value = runBetween(begin, end)
+    if (kept && day === keptDay) run.value = runBetween(kept.beginTime, kept.endTime)
   }
 
   watch(() => props.isShow, (isShow) => isShow && createDateList(), { immediate: true })
