@@ -33,6 +33,12 @@ test.describe('the time to pay ends', () => {
     await page.clock.install({ time: noon })
     await phone.open('/orderDetail?id=7')
     await expect(page.getByText(/剩余支付时间：00:0[23]/)).toBeVisible()
+    // The phone's clock has been set forward.
+    await page.clock.fastForward(3 * minute)
+    await expect.poll(() => phone.sent(detail)).toHaveLength(2)
+    await expect(page.getByText(/剩余支付时间：00:0[23]/)).toBeVisible()
+    expect(phone.sent(cancel)).toHaveLength(0)
+    phone.backend(detail, ok(bookingOf({ ...unpaid, remainingPaymentTime: 0 })))
     await page.clock.fastForward(3 * minute)
     await expect.poll(() => phone.sent(cancel)).toHaveLength(1)
     await expect.poll(() => phone.called('finishView')).toHaveLength(1)
@@ -80,6 +86,25 @@ test('nothing is cancelled behind the back of who leaves while the booking is as
   await phone.arrived()
   expect(phone.sent(cancel)).toHaveLength(0)
   await expect(page.getByText('评价成功')).toBeVisible()
+})
+
+test('a booking that was paid since it was shown is neither paid again nor cancelled for free', async ({ phone, page }) => {
+  const unpaid = bookingOf({ appointmentStatus: 'WAIT_PAY', remainingPaymentTime: 3 * minute })
+  phone.backend('GET /users/bills/orders/NO-7', ok({ orderId: 'o', requestSn: 'sn', orderStatus: 1 }))
+  phone.backend(detail, ok(unpaid))
+  // The space is gone, but not the terms on which it was booked.
+  space(phone, { code: 'SYS_0070' })
+  await page.clock.install({ time: noon })
+  await phone.open('/orderDetail?id=7')
+  await page.getByRole('button', { name: '去支付' }).tap()
+  await expect(page.getByText('支付中')).toBeVisible()
+  expect(await phone.called('jumpToWXMiniProgram')).toEqual([])
+
+  await page.getByRole('button', { name: '查看订单' }).tap()
+  await expect(page.getByRole('heading', { name: '待支付' })).toBeVisible()
+  phone.backend(detail, ok(bookingOf({ ruleData: rule })))
+  await page.getByRole('button', { name: '取消预约' }).tap()
+  await expect(page.getByText('支付金额价格10%')).toBeVisible()
 })
 
 test('a cancellation names the fee of the moment and gives back the rest, to the fen', async ({ phone, page }) => {
@@ -169,6 +194,6 @@ test('the native list opens everything in web views of its own', async ({ phone,
   await page.getByRole('button', { name: '评价', exact: true }).tap()
   const [[target]] = (await phone.called('jumpPage')) as [[{ view: string; data: { path: string } }]]
   const [path, query] = target.data.path.split('?')
-  expect([target.view, path.toLowerCase()]).toEqual(['cordovaView', 'evaluation'])
+  expect([target.view, path]).toEqual(['cordovaView', 'Evaluation'])
   expect(new URLSearchParams(query).get('smartClubName')).toBe('球馆 & 吧#1')
 })

@@ -4,7 +4,8 @@ import { legibleTranslation as translation } from '@/common/translation'
 import type { DetailState } from './order-states'
 
 /** What a cancellation withholds and gives back, in whole fen that add up to the price. */
-export function refundOf(totalPrice: number, ratio: number) {
+export function refundOf(totalPrice: number | undefined, ratio: number) {
+  if (totalPrice == null) return {}
   // Percentages may have fractions, which binary numbers don't hold: 29 * 1.1 falls short of 31.9.
   const fee = Math.floor((Math.round(ratio * 100) * totalPrice) / 10_000)
   return { fee, refund: totalPrice - fee }
@@ -17,8 +18,8 @@ const terms: Partial<Record<DetailState, [ratio: keyof SmartspaceRule, text: str
   notUsed: ['unusedRefundRatio', translation.smartclub_cancel_tip_4],
 }
 
-/** Without a price, or before it is paid, nothing can be withheld, whatever the space's rule says. */
-export const needsRule = (state: DetailState, totalPrice: number) => totalPrice > 0 && state in terms
+/** Of a free booking, and before it is paid, nothing can be withheld, whatever the space's rule says. */
+export const needsRule = (state: DetailState, totalPrice: number) => totalPrice !== 0 && state in terms
 
 /** The percentage that a cancellation withholds now, and the question that names it. */
 export function cancelTerms(state: DetailState, totalPrice: number, rule?: SmartspaceRule) {

@@ -1,14 +1,18 @@
 import { computed, ref, watch } from 'vue'
-import smartClub from '@/api/model/smart-club-api'
+import smartClub, { type SmartspaceAppointment } from '@/api/model/smart-club-api'
 import { useCountdown } from '@/composables/useCountdown'
 import { useHasLeft } from '@/composables/useHasLeft'
 import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
+import { startWaiting } from '@/router/errands'
 import { $jumpTo, leaveScreen } from '@/router/navigation'
-import { clockText, stateOf } from './order-states'
+import { cancelBooking } from './cancel-booking'
+import { clockText, looks, stateOf } from './order-states'
 import { cancelTerms, needsRule } from './refund'
 
 const usualTimeToPay = 600
+const secondsToPay = ({ remainingPaymentTime }: SmartspaceAppointment) =>
+  Math.max(Math.round((remainingPaymentTime ?? 0) / 1000), 0)
 
 /** A booking, the time left to pay it, and its cancellation. */
 export function useOrderDetail(id: string) {
@@ -16,14 +20,28 @@ export function useOrderDetail(id: string) {
   const space = useRecord(async () => (await smartClub.getSmartClubDetail(order.data!.smartspaceId)).result, {
     lazy: true,
   })
+  watch(() => order.data?.smartspaceId, (smartspaceId) => smartspaceId && space.refresh())
   const state = computed(() => order.data && stateOf(order.data))
+  /** The space may be gone, or on its way. */
+  const rule = computed(() => space.data?.smartspaceRule ?? order.data?.ruleData)
+
+  /** The resident may just have paid, or have left to do so: the web view sleeps while the cashier is in front. */
+  async function lookUp() {
+    order.data = (await smartClub.getAppointmentDetail(id)).result
+    return order.data
+  }
 
   const hasLeft = useHasLeft()
-  /** The resident may just have paid, or have left to do so: the web view sleeps while the cashier is in front. */
   const cancelUnpaid = useSubmit(async () => {
-    await order.refresh()
-    if (hasLeft() || order.failed || order.data?.appointmentStatus !== 'WAIT_PAY') return false
-    await smartClub.cancelAppointment(id)
+    const booking = await lookUp()
+    if (hasLeft() || booking?.appointmentStatus !== 'WAIT_PAY') return false
+    const seconds = secondsToPay(booking)
+    // The phone's clock has been set.
+    if (seconds) {
+      start(seconds)
+      return false
+    }
+    await cancelBooking(id)
   }, leaveScreen)
   const { left, start, stop } = useCountdown(cancelUnpaid)
 
@@ -32,44 +50,55 @@ export function useOrderDetail(id: string) {
     () => order.data,
     (booking) => {
       if (!booking) return
-      if (!space.data) space.refresh()
       if (booking.appointmentStatus !== 'WAIT_PAY') return stop()
       if (isCounting) return
       isCounting = true
-      const { remainingPaymentTime } = booking
-      start(remainingPaymentTime == null ? usualTimeToPay : Math.max(Math.round(remainingPaymentTime / 1000), 1))
+      start(booking.remainingPaymentTime == null ? usualTimeToPay : Math.max(secondsToPay(booking), 1))
     },
   )
 
-  /** As of now: the fee rises while the screen is open. */
-  const termsNow = () =>
-    cancelTerms(stateOf(order.data!)!, order.data!.totalPrice, space.data?.smartspaceRule)
+  /** As of now: a payment may have arrived, and the fee rises, while the screen is open. */
+  async function termsNow() {
+    const booking = await lookUp()
+    const now = booking && stateOf(booking)
+    if (!now || !looks[now].buttons.includes('cancel')) return undefined
+    if (needsRule(now, booking.totalPrice) && !space.data) {
+      await space.refresh()
+      if (space.failed && !rule.value) return undefined
+    }
+    return cancelTerms(now, booking.totalPrice, rule.value)
+  }
   const terms = ref({ ratio: 0, question: '' })
 
   const askToCancel = useSubmit(async (showQuestion: () => void) => {
-    if (needsRule(stateOf(order.data!)!, order.data!.totalPrice) && !space.data) {
-      await space.refresh()
-      if (!space.data) return
-    }
-    terms.value = termsNow()
+    const now = await termsNow()
+    if (!now) return
+    terms.value = now
     showQuestion()
   })
 
-  const cancelFree = useSubmit(
-    () => smartClub.cancelAppointment(id),
-    () => $jumpTo('SmartClub', '', { id: order.data!.smartspaceId }),
+  const confirmCancel = useSubmit(
+    async (showQuestion: () => void) => {
+      const isAwaited = startWaiting()
+      const now = await termsNow()
+      if (!now || !isAwaited()) return false
+      if (now.ratio !== terms.value.ratio) {
+        terms.value = now
+        showQuestion()
+        return false
+      }
+      if (!now.ratio) await cancelBooking(id)
+      return now.ratio
+    },
+    (ratio) => {
+      if (ratio) $jumpTo('Acknowledgement', '', { id, ratio })
+      else $jumpTo('SmartClub', '', { id: order.data!.smartspaceId })
+    },
   )
-
-  function confirmCancel(showQuestion: () => void) {
-    const { ratio } = termsNow()
-    if (ratio !== terms.value.ratio) askToCancel(showQuestion)
-    else if (ratio) $jumpTo('Acknowledgement', '', { id, ratio })
-    else cancelFree()
-  }
 
   return {
     order,
-    space,
+    rule,
     state,
     timeLeft: computed(() => clockText(left.value)),
     question: computed(() => terms.value.question),
