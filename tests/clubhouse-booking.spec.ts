@@ -57,8 +57,11 @@ test.beforeEach(async ({ phone, page }) => {
   const created = { amount: 12000, orderId: 'pay-1', requestSn: 'sn-1', smartspaceAppointmentId: '7' }
   phone.backend(create, ok(created))
   phone.backend('POST /users/smartspace/appointments/7:renewal', ok(created))
+  phone.backend('GET /users/bills/orders/no-7', ok({ orderId: 'pay-1', requestSn: 'sn-2', orderStatus: 0 }))
 })
 
+const times = `beginTime=${at('13:30')}&endTime=${at('15:00')}&totalTime=1.5`
+const confirmation = `/orderConfirmation?smartclubId=3&packageId=5&${times}`
 const slot = (picker: Locator, begin: string) => picker.getByRole('button', { name: `${begin}~` })
 
 test('a resident books a package and pays, through a refused cashier and a lost poll', async ({ phone, page }) => {
@@ -100,8 +103,11 @@ test('a resident books a package and pays, through a refused cashier and a lost 
       payMethod: 1,
     },
   ])
-  const cashier = [{ userName: expect.anything(), path: expect.stringContaining('?amount=120.00&orderId=') }]
-  expect(await phone.called('jumpToWXMiniProgram')).toEqual([cashier, cashier])
+  const order = 'amount=120.00&orderId=pay-1&smartspaceAppointmentId=7&requestSn='
+  const cashier = (serial: string) => [
+    { userName: expect.anything(), path: expect.stringContaining(`?${order}${serial}&`) },
+  ]
+  expect(await phone.called('jumpToWXMiniProgram')).toEqual([cashier('sn-1'), cashier('sn-2')])
 
   phone.backend('GET /users/smartspace/appointments/7', 'lost')
   await page.clock.runFor(5000)
@@ -116,8 +122,7 @@ test('a resident books a package and pays, through a refused cashier and a lost 
 
 test('no price is shown, and nothing booked, before the price is known', async ({ phone, page }) => {
   phone.backend('POST /users/smartspace/appointments:valuation', { code: 'SYS_0001', desc: '系统繁忙' })
-  const query = `smartclubId=3&packageId=5&beginTime=${at('13:30')}&endTime=${at('15:00')}&totalTime=1.5`
-  await phone.open(`/orderConfirmation?${query}`)
+  await phone.open(confirmation)
   await phone.toast('系统繁忙')
   await expect(page.getByText('免费')).toHaveCount(0)
   await expect(page.getByRole('button', { name: '费用明细' })).toBeDisabled()
@@ -130,6 +135,50 @@ test('no price is shown, and nothing booked, before the price is known', async (
   expect(phone.sent('POST /users/smartspace/appointments:valuation').map(({ body }) => body.appointmentTime)).toEqual([
     90, 90,
   ])
+})
+
+test('a booking whose reply lacks an amount is no free one, and one without a word is to be looked up', async ({
+  phone,
+  page,
+}) => {
+  const holed = { amount: null, orderId: 'pay-1', requestSn: 'sn-1', smartspaceAppointmentId: '7' }
+  phone.backend(create, ok(holed))
+  await phone.open(confirmation)
+  await page.getByRole('button', { name: '提交订单' }).tap()
+  await expect(page.getByText('支付中')).toBeVisible()
+  expect(await phone.called('jumpToWXMiniProgram')).toHaveLength(1)
+
+  await phone.native((shell) => shell.pressBack())
+  phone.backend(create, ok(null))
+  await page.getByRole('button', { name: '提交订单' }).tap()
+  await phone.toast(/我的订单/)
+  await expect(page.getByRole('tab', { name: '我的订单' })).toBeVisible()
+})
+
+test('who goes back while a slot is being booked hears of the booking, and chooses anew', async ({ phone, page }) => {
+  let answer = () => {}
+  phone.backend(create, async () => {
+    await new Promise<void>((resolve) => (answer = resolve))
+    return ok({ amount: 12000, orderId: 'pay-1', requestSn: 'sn-1', smartspaceAppointmentId: '7' })
+  })
+  await phone.open('/clubBrief?id=3')
+  await page.getByRole('button', { name: '预约', exact: true }).tap()
+  const picker = page.getByRole('dialog')
+  await phone.lookAgain()
+  await slot(picker, '13:30').tap()
+  await slot(picker, '14:00').tap()
+  // Choosing goes on, whatever the native app hands over.
+  await phone.native((shell) => shell.handOver())
+  await expect(picker).toContainText('13:30-14:30')
+  await picker.getByRole('button', { name: '下一步' }).tap()
+  await page.getByRole('button', { name: '提交订单' }).tap()
+  await expect.poll(() => phone.sent(create)).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByText('06-01 13:30')).toBeVisible()
+  answer()
+  await phone.toast(/我的订单/)
+  await expect(page.getByText('06-01 13:30')).toHaveCount(0)
+  expect(await phone.called('jumpToWXMiniProgram')).toEqual([])
 })
 
 test('packages that could not be loaded are asked for again', async ({ phone, page }) => {
@@ -163,6 +212,18 @@ test('a running booking is renewed from its end', async ({ phone, page }) => {
   await expect(page.getByText('支付中')).toBeVisible()
   const [{ body }] = phone.sent('POST /users/smartspace/appointments/7:renewal')
   expect([body.appointmentBeginTime, body.appointmentEndTime]).toEqual([at('13:00'), at('14:00')])
+
+  // The renewed booking runs all the while.
+  phone.backend('GET /users/smartspace/appointments/7', ok(booking()))
+  const payment = 'GET /users/bills/orders/pay-1'
+  phone.backend(payment, ok({ orderStatus: 0 }))
+  await page.clock.runFor(5000)
+  await expect.poll(() => phone.sent(payment)).toHaveLength(1)
+  await phone.arrived()
+  await expect(page.getByText('支付中')).toBeVisible()
+  phone.backend(payment, ok({ orderStatus: 1, orderAmount: 6000 }))
+  await page.clock.runFor(5000)
+  await expect(page.getByText('￥60.00')).toBeVisible()
 })
 
 test('a booking without a word on its renewal can only be booked anew', async ({ phone, page }) => {

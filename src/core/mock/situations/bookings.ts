@@ -1,3 +1,4 @@
+import type { PayOrder } from '@/api/model/payment-api'
 import type { AppointmentRequest, AppointmentStatus, NewAppointment, SmartspaceAppointment, Valuation } from '@/api/model/smart-club-api'
 import { ok, page } from '../envelope'
 import { DAY, now } from '../moments'
@@ -92,6 +93,11 @@ const create: ReplyBuilder = (request) => {
 }
 
 const inEveryState: CannedReply[] = [
+  [
+    'get',
+    '/users/bills/orders/20231027{digits}',
+    () => ok({ ...usual<PayOrder>('/users/bills/orders/1'), orderStatus: hasPaid() ? 1 : 0 }),
+  ],
   ['get', '/users/smartspace/appointments/{digits}/renewalTime', ok({ renewalAppointmentTime: 60 })],
   ['get', '/users/smartspace/appointments/{digits}', detail],
   ['get', '/users/smartspace/appointments', listed],

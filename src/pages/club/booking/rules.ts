@@ -1,4 +1,6 @@
+import type { OrderStatus } from '@/api/model/payment-api'
 import type { AppointmentStatus, BusyTime, SmartspaceAppointment as Booking } from '@/api/model/smart-club-api'
+import { PayOrderStatus } from '@/common/pay-order'
 import { legibleTranslation as translation, type TextKey } from '@/common/translation'
 import { dateToDateString } from '@/core/filter'
 
@@ -37,6 +39,13 @@ export function paymentOutcome({ appointmentStatus: status, payTime }: Pick<Book
 
 /** Whether the payment may still turn out otherwise: money can arrive after its time. */
 export const isPaymentOpen = (status: AppointmentStatus) => ['WAIT_PAY', 'PAY_TIMEOUT', 'CANCEL_PAY'].includes(status)
+
+/** The status that a booking has by its payment order alone. */
+export function bookingStatusOf(orderStatus?: OrderStatus | null): AppointmentStatus | undefined {
+  if (orderStatus == null) return undefined
+  const { unpaid, cancelled } = PayOrderStatus
+  return ({ [unpaid]: 'WAIT_PAY', [cancelled]: 'CANCEL_PAY' } as const)[orderStatus] ?? 'WAIT_USED'
+}
 
 export type BookingAction = 'pay' | 'rebook' | 'renew' | 'code' | 'review'
 
@@ -80,9 +89,9 @@ export const cardActions = (
 })
 
 /** Whether a running booking can go on after its end, as far as the day's busy times and the closing hour tell. */
-export function isRenewable({ appointmentEndTime: end, ruleData: rule }: Booking, busyTimes: BusyTime[]) {
+export function isRenewable({ appointmentEndTime: end, ruleData: rule }: Booking, busyTimes?: BusyTime[]) {
   const clock = (time: number) => dateToDateString(time, 'HH:mm')
-  const isBusyFrom = (time: number) => busyTimes.some(({ beginTime }) => beginTime === clock(time))
+  const isBusyFrom = (time: number) => (busyTimes ?? []).some(({ beginTime }) => beginTime === clock(time))
   // Midnight is the end of one day and the start of the next.
   const closesAt = rule?.openEndTime === '24:00' ? '00:00' : rule?.openEndTime
   return !isBusyFrom(end) && !(rule?.enableCleanTime && isBusyFrom(end + halfHour)) && clock(end) !== closesAt

@@ -2,14 +2,15 @@ import { ref } from 'vue'
 import payment from '@/api/model/payment-api'
 import smartClub, { type SmartspaceAppointment as Booking } from '@/api/model/smart-club-api'
 import { priceText } from '@/common/money'
+import { PayOrderStatus } from '@/common/pay-order'
 import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
 import { useSubmit } from '@/composables/useSubmit'
 import { dateToDateString } from '@/core/filter'
-import { store } from '@/core/store'
 import { fetchScreen } from '@/router'
 import { whileLoading } from '@/router/screen-area'
-import { jumpToPay, type OpenScreen } from './jump-to-pay'
+import { keepTime } from '../time/useChosenTime'
+import { followPayment, jumpToPay, type OpenScreen } from './jump-to-pay'
 import { type CardTap, isRenewable, isTooEarlyToEnter } from './rules'
 
 /**
@@ -20,12 +21,15 @@ export function useBookingActions(open: OpenScreen) {
   const nowOrder = ref<Booking>()
 
   const pay = useSubmit(
-    async ({ id, orderNo, totalPrice }: Booking) => {
+    async ({ id, orderNo, totalPrice }: Pick<Booking, 'id' | 'orderNo' | 'totalPrice'>) => {
       await fetchScreen('PayResult')
-      const { orderId = '', requestSn = '' } = (await whileLoading(() => payment.getPayOrderDetails(orderNo))).result
-      return { amount: priceText(totalPrice), orderId, smartspaceAppointmentId: id, requestSn }
+      const { result } = await whileLoading(() => payment.getPayOrderDetails(orderNo))
+      const { orderId = '', requestSn = '', orderStatus } = result ?? {}
+      const order = { amount: priceText(totalPrice), orderId, smartspaceAppointmentId: id, requestSn }
+      return { order, isUnpaid: (orderStatus ?? PayOrderStatus.unpaid) === PayOrderStatus.unpaid }
     },
-    (order) => jumpToPay(order, open),
+    // The booking may have been paid since it was listed.
+    ({ order, isUnpaid }) => (isUnpaid ? jumpToPay(order, open) : followPayment(order, open)),
   )
 
   const rebook = ({ smartspaceId }: Booking) => open('ClubBrief', { id: smartspaceId })
@@ -33,15 +37,14 @@ export function useBookingActions(open: OpenScreen) {
   /** Minutes by which a booking can be extended; 0 when it can't be. */
   async function longestRenewal(booking: Booking) {
     const { id, smartspaceId, appointmentBeginTime } = booking
-    const { renewalAppointmentTime = 0 } = (await smartClub.getRenewalTime(id)).result ?? {}
-    if (!(renewalAppointmentTime > 0)) return 0
-    const { appointmentTimeList = [] } =
-      (await smartClub.getAppointTime(smartspaceId, {
-        isRenewal: true,
-        appointmentId: id,
-        appointmentTime: dateToDateString(appointmentBeginTime, 'YYYY-MM-DD'),
-      })).result ?? {}
-    return isRenewable(booking, appointmentTimeList) ? renewalAppointmentTime : 0
+    const longest = (await smartClub.getRenewalTime(id)).result?.renewalAppointmentTime ?? 0
+    if (longest <= 0 || !booking.packageData?.id) return 0
+    const { result } = await smartClub.getAppointTime(smartspaceId, {
+      isRenewal: true,
+      appointmentId: id,
+      appointmentTime: dateToDateString(appointmentBeginTime, 'YYYY-MM-DD'),
+    })
+    return isRenewable(booking, result?.appointmentTimeList) ? longest : 0
   }
 
   const renew = useSubmit(
@@ -58,8 +61,7 @@ export function useBookingActions(open: OpenScreen) {
         return false
       }
       // A time that was chosen for another booking must not be taken for the renewal's.
-      store.smartclubAppointmentBeginTime = booking.appointmentEndTime
-      store.smartclubAppointmentEndTime = 0
+      keepTime(booking.smartspaceId, booking.appointmentEndTime)
       return open('PackageDetail', {
         smartclubId: booking.smartspaceId,
         packageId: booking.packageData.id,
@@ -79,7 +81,7 @@ export function useBookingActions(open: OpenScreen) {
   const review = ({ id, smartspaceId, smartspaceData }: Booking) =>
     open('Evaluation', {
       smartClubId: smartspaceId,
-      smartClubName: smartspaceData.name,
+      smartClubName: smartspaceData?.name,
       smartspaceAppointmentId: id,
     })
 
@@ -91,5 +93,5 @@ export function useBookingActions(open: OpenScreen) {
     code: showCode,
     review,
   }
-  return { nowOrder, rebook, act: (tap: CardTap, booking: Booking) => void actions[tap](booking) }
+  return { nowOrder, rebook, pay, act: (tap: CardTap, booking: Booking) => void actions[tap](booking) }
 }

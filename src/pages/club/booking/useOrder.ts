@@ -7,9 +7,11 @@ import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
 import { store } from '@/core/store'
 import { fetchScreen } from '@/router'
+import { startWaiting } from '@/router/errands'
 import { $jumpTo, $replace } from '@/router/navigation'
 import { forgetChosenTime } from '../time/useChosenTime'
 import { jumpToPay, type OpenScreen } from './jump-to-pay'
+import { useBookingActions } from './useBookingActions'
 
 interface OrderedTime {
   smartclubId: string
@@ -21,7 +23,8 @@ interface OrderedTime {
   orderId?: string
 }
 
-const open: OpenScreen = (name, query) => $jumpTo(name, '', query)
+const lookUpBooking = '预约已提交，请在“我的订单”中查看'
+const noPrice = '暂时无法获取价格，请稍后再试'
 
 /** A package at a time: what it costs, and its booking. */
 export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime, orderId }: OrderedTime) {
@@ -29,7 +32,8 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
   const valuation = useRecord(
     async () => {
       const appointmentTime = Number(totalTime) * 60
-      return (await smartClub.valuateAppointments({ smartspacePackageId: packageId, appointmentTime })).result
+      const { result } = await smartClub.valuateAppointments({ smartspacePackageId: packageId, appointmentTime })
+      return result?.totalPrice == null ? undefined : result
     },
     { lazy: true },
   )
@@ -48,36 +52,66 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
     return orderId ? smartClub.renewalAppointment(orderId, body) : smartClub.createAppointments(body)
   }
 
-  async function pay(order: NewAppointment) {
+  /** Of a renewal. Its reply may name the running booking, whose status doesn't tell of this payment. */
+  let payOrderId: string | undefined
+  const open: OpenScreen = (name, query) => $jumpTo(name, '', { ...query, ...(payOrderId && { payOrderId }) })
+
+  const { pay } = useBookingActions(open)
+  let unpaidRenewal: Parameters<typeof pay>[0] | undefined
+
+  async function payFirst(order: NewAppointment) {
+    const { totalPrice } = valuation.data!
     const id = order.smartspaceAppointmentId
-    if (Number(order.amount) === 0) open('PayResult', { id, orderAmount: 0 })
-    else if (!(await jumpToPay({ ...order, amount: priceText(valuation.data!.totalPrice) }, open))) {
-      // The booking stands, and can be paid there.
-      $replace('OrderDetail', '', { id })
+    if (await jumpToPay({ ...order, amount: priceText(totalPrice) }, open)) return true
+    if (id === orderId) {
+      unpaidRenewal = { id, orderNo: order.orderId, totalPrice }
+      return false
     }
+    // The booking stands, and can be paid there.
+    $replace('OrderDetail', '', { id })
     return true
   }
 
-  const handleSubmit = useSubmit(async () => {
+  function goOn(order?: NewAppointment | null) {
+    if (!order?.smartspaceAppointmentId) {
+      $toast.txt(lookUpBooking)
+      return $jumpTo('SmartClub')
+    }
+    if (orderId) payOrderId = order.orderId
+    // An amount that is missing is not 0.
+    if (parseFloat(String(order.amount)) !== 0) return payFirst(order)
+    open('PayResult', { id: order.smartspaceAppointmentId, orderAmount: 0 })
+  }
+
+  async function askForPrice() {
+    const lacking = offer.data ? valuation : offer
+    await lacking.refresh()
+    if (!lacking.data && !lacking.failed) $toast.txt(noPrice)
+  }
+
+  const submit = useSubmit(async () => {
     if (!store.appInfo.account?.mobilePhone?.trim()) {
       $toast.txt(translation.order_phone_empty)
       return false
     }
-    const { totalPrice } = valuation.data ?? {}
-    if (totalPrice === undefined) {
-      await (offer.data ? valuation : offer).refresh()
+    if (!valuation.data) {
+      await askForPrice()
       return false
     }
-    await fetchScreen('PayResult')
-    const { result } = await book(totalPrice)
-    forgetChosenTime()
+    const isAwaited = startWaiting()
+    await Promise.all([fetchScreen('PayResult'), fetchScreen('OrderDetail')])
+    if (!isAwaited()) return false
+    const { result } = await book(valuation.data.totalPrice)
+    // Another may have been chosen since.
+    if (store.smartclubAppointmentBeginTime === beginTime) forgetChosenTime()
+    if (!isAwaited()) $toast.txt(lookUpBooking)
     return result
-  }, pay)
+  }, goOn)
 
   return {
     offer,
     valuation,
-    handleSubmit,
+    handleSubmit: () => (unpaidRenewal ? pay(unpaidRenewal) : submit()),
     isPriceOnItsWay: computed(() => offer.loading || valuation.loading),
   }
 }
