@@ -8,8 +8,8 @@ const current: AppointmentStatus[] = ['WAIT_USED', 'IN_USE', 'FINISH']
 
 async function loadAvailable() {
   const query = { appointmentStatusList: current, orderField: 'appointmentBeginTime' } as const
-  const { elements = [] } = (await smartClub.getAppointmentRecord(query)).result
-  return elements.filter(
+  const { result } = await smartClub.getAppointmentRecord(query)
+  return (result?.elements ?? []).filter(
     ({ appointmentStatus, appointmentEndTime }) =>
       current.includes(appointmentStatus) && appointmentEndTime > Date.now(),
   )

@@ -5,23 +5,25 @@ import { yuanText } from '@/common/money'
 import { legibleTranslation as translation } from '@/common/translation'
 
 const oneDecimal = (value: number) => roundHalfUp(value, 1).toFixed(1)
+const hoursText = (minutes?: number) => (minutes == null ? translation.default_text : oneDecimal(minutes / 60))
 
 /** How often a package has been sold; nothing while that isn't known. */
 export function salesText(saleVolumn?: number) {
-  if (saleVolumn === undefined) return ''
+  if (saleVolumn == null) return ''
   return saleVolumn < 10_000
     ? format(translation.smartclub_introduction_sale, { saleVolumn })
     : format(translation.smartclub_introduction_ten_thousand_sale, { saleVolumn: oneDecimal(saleVolumn / 10_000) })
 }
 
 /** What one of a package's goods costs: once, or by time. */
-export function chargeText({ chargeType, chargeRuleData: charge }: PackageGood) {
+export function chargeText({ chargeType, chargeRuleData }: PackageGood) {
+  const charge = chargeRuleData ?? {}
   if (chargeType === 'ONE_TIME') return translation.CNY + yuanText(charge.price)
-  const { initialHours = 0, initialPrice, additionalHours = 0, additionalPrice } = charge
+  const { initialHours, initialPrice, additionalHours, additionalPrice } = charge
   return format(translation.smartclub_introduction_rule, {
-    initialHours: oneDecimal(initialHours / 60),
+    initialHours: hoursText(initialHours),
     initialPrice: yuanText(initialPrice),
-    additionalHours: oneDecimal(additionalHours / 60),
+    additionalHours: hoursText(additionalHours),
     additionalPrice: yuanText(additionalPrice),
   })
 }

@@ -7,7 +7,7 @@ const weekdays = ['', '星期一', '星期二', '星期三', '星期四', '星�
 /** The open days, those in a row drawn together, and the hours: 星期一至星期三,星期五 09:00-22:00. */
 export function openTimeText({ openWeekdays, openBeginTime, openEndTime }: SmartspaceRule) {
   const runs: number[][] = []
-  for (const day of openWeekdays.map(Number).sort()) {
+  for (const day of (openWeekdays ?? []).map(Number).sort()) {
     const run = runs[runs.length - 1]
     if (run && day === run[run.length - 1] + 1) run.push(day)
     else runs.push([day])
@@ -16,7 +16,8 @@ export function openTimeText({ openWeekdays, openBeginTime, openEndTime }: Smart
   const days = runs.map((run) =>
     run.length > 1 ? nameOf(run[0]) + translation.weekday_to + nameOf(run[run.length - 1]) : nameOf(run[0]),
   )
-  return format(translation.smart_club_open_time, { time: `${days} ${openBeginTime}-${openEndTime}` })
+  const hours = [openBeginTime, openEndTime].map((time) => time || translation.default_text).join('-')
+  return format(translation.smart_club_open_time, { time: `${days} ${hours}` })
 }
 
 const refundTips = [
