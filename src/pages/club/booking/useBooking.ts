@@ -1,6 +1,9 @@
 import { ref } from 'vue'
 import smartClub from '@/api/model/smart-club-api'
+import { $toast } from '@/common/toast'
+import { legibleTranslation as translation } from '@/common/translation'
 import { useRecord } from '@/composables/useRecord'
+import { startWaiting } from '@/router/errands'
 import { $jumpTo } from '@/router/navigation'
 import type { ChosenTime } from '../time/slots'
 import { useChosenTime } from '../time/useChosenTime'
@@ -13,10 +16,13 @@ export function useBooking(smartclubId: string, renewal?: Renewal) {
   const isShowClubReverseTimeDialog = ref(false)
   let packageId = ''
 
-  function chooseTime() {
+  async function chooseTime() {
+    const isAwaited = startWaiting()
     // Without the space's rule there is nothing to choose from.
+    if (!space.data?.smartspaceRule) await space.refresh()
+    if (!isAwaited()) return
     if (space.data?.smartspaceRule) isShowClubReverseTimeDialog.value = true
-    else space.refresh()
+    else if (!space.failed) $toast.txt(translation.smartclub_choose_no_appointment_time)
   }
 
   function gotoConfirm() {

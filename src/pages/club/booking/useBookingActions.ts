@@ -23,7 +23,7 @@ export function useBookingActions(open: OpenScreen) {
   const pay = useSubmit(
     async ({ id, orderNo, totalPrice }: Pick<Booking, 'id' | 'orderNo' | 'totalPrice'>) => {
       await fetchScreen('PayResult')
-      const { result } = await whileLoading(() => payment.getPayOrderDetails(orderNo))
+      const { result } = orderNo ? await whileLoading(() => payment.getPayOrderDetails(orderNo)) : {}
       const { orderId = '', requestSn = '', orderStatus } = result ?? {}
       const order = { amount: priceText(totalPrice), orderId, smartspaceAppointmentId: id, requestSn }
       return { order, isUnpaid: (orderStatus ?? PayOrderStatus.unpaid) === PayOrderStatus.unpaid }
@@ -36,9 +36,10 @@ export function useBookingActions(open: OpenScreen) {
 
   /** Minutes by which a booking can be extended; 0 when it can't be. */
   async function longestRenewal(booking: Booking) {
-    const { id, smartspaceId, appointmentBeginTime } = booking
+    const { id, smartspaceId, packageData, appointmentBeginTime } = booking
+    if (!id || !smartspaceId || !packageData?.id) return 0
     const longest = (await smartClub.getRenewalTime(id)).result?.renewalAppointmentTime ?? 0
-    if (longest <= 0 || !booking.packageData?.id) return 0
+    if (longest <= 0) return 0
     const { result } = await smartClub.getAppointTime(smartspaceId, {
       isRenewal: true,
       appointmentId: id,

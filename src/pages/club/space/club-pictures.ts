@@ -6,7 +6,7 @@ type ImageCode = 'COVER_THUMBNAIL' | 'MAIN_IMAGE' | 'SEED_IMAGE' | 'INTRODUCE_IM
 /** Those of a space's or package's pictures that play one part. */
 export const picturesOf = (images: ClubImage[] | undefined, code: ImageCode): PictureEntry[] =>
   (images ?? [])
-    .filter(({ imageResourceCode }) => imageResourceCode === code)
+    .filter((image) => image?.imageResourceCode === code)
     .map(({ imageKey: key }) => ({ key, code }))
 
 /** The main picture, then all further ones; without a main picture there are none. */
