@@ -62,7 +62,12 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
   async function payFirst(order: NewAppointment) {
     const { totalPrice } = valuation.data!
     const id = order.smartspaceAppointmentId
+    const isAwaited = startWaiting()
     if (await jumpToPay({ ...order, amount: priceText(totalPrice) }, open)) return true
+    if (!isAwaited()) {
+      $toast.txt(lookUpBooking)
+      return false
+    }
     if (id === orderId) {
       unpaidRenewal = { id, orderNo: order.orderId, totalPrice }
       return false

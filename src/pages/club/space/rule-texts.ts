@@ -1,6 +1,7 @@
 import type { SmartspaceRule } from '@/api/model/smart-club-api'
 import { format } from '@/common/helpers/format'
 import { legibleTranslation as translation } from '@/common/translation'
+import { periodText } from '../time/slots'
 
 const weekdays = ['', '星期一', '星期二', '星期三', '星期四', '星期五', '星期六', '星期天']
 
@@ -16,8 +17,7 @@ export function openTimeText({ openWeekdays, openBeginTime, openEndTime }: Smart
   const days = runs.map((run) =>
     run.length > 1 ? nameOf(run[0]) + translation.weekday_to + nameOf(run[run.length - 1]) : nameOf(run[0]),
   )
-  const hours = [openBeginTime, openEndTime].map((time) => time || translation.default_text).join('-')
-  return format(translation.smart_club_open_time, { time: `${days} ${hours}` })
+  return format(translation.smart_club_open_time, { time: `${days} ${periodText(openBeginTime, openEndTime)}` })
 }
 
 const refundTips = [

@@ -149,6 +149,13 @@ export const hoursText = (begin?: number | null, end?: number | null) =>
 export const timeText = (time: number | null | undefined, pattern: string) =>
   dateFormat([time, pattern]) || translation.default_text
 
+/** 09:00-22:00, or as much as is known of it. */
+export function periodText(from?: string, to?: string) {
+  const unknown = translation.default_text
+  if (from && to) return `${from}-${to}`
+  return from || to ? `${from || unknown} - ${to || unknown}` : unknown
+}
+
 export const refusalText = (refusal: NonNullable<Tapped['refusal']>, { maxTime, cleanTime, isRenewal }: Limits) => {
   if (refusal === 'occupied') return translation.smartclub_choose_non_compliance_time
   if (refusal === 'cleaning') {
