@@ -223,6 +223,23 @@ test('what is written after a second thought stays, and a given up vote is in no
   await expect(page.locator('.topic-cell', { hasText: '出一盆绿萝' })).toContainText('小满')
 })
 
+test('a topic can be published after the native app has lost its pictures', async ({ phone, page }) => {
+  await phone.open('/createTopic?typeId=1', { answers: { uploadImages: 'silence' } })
+  await text(page).fill('出一盆绿萝')
+  await page.getByRole('button', { name: '图片', exact: true }).tap()
+  await pause(page)
+  await publish(page).tap()
+  await expect.poll(() => phone.called('uploadImages')).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+  await page.getByRole('button', { name: '留在当前页面' }).tap()
+  await phone.native((shell) => {
+    shell.answer('uploadImages', { success: [0, 1].map((index) => ({ index, key: `picture-${index}` })) })
+  })
+  await pause(page)
+  await publish(page).tap()
+  await expect(page.getByText('提交成功')).toBeVisible()
+})
+
 test('a vote keeps its options in order, and survives a lost connection', async ({ phone, page }) => {
   await phone.open('/createTopic')
   await writeVote(page)

@@ -5,7 +5,7 @@ import { type PickedPicture, readPicked, takeKeys } from '@/common/picture-entry
 import { type Answer, imagePlugin } from '@/common/plugins'
 import { legibleTranslation } from '@/common/translation'
 import { $toast } from '@/common/toast'
-import { startWaiting } from '@/router/errands'
+import { secondThought, startWaiting } from '@/router/errands'
 import { dismissLoadingDialog } from '@/router/screen-area'
 
 /**
@@ -61,9 +61,8 @@ export function usePictures({ max, code }: { max: number; code: string }) {
   const upload = async () => (await uploadOnce()) ?? false
   const uploadOnce = oneAtATime(async () => {
     failed.value = []
-    const isAwaited = startWaiting()
-    // Who goes back while the pictures are on their way has thought better of it.
-    const isStored = (await storeAll()) && isAwaited()
+    // Who goes back while the pictures are on their way has thought better of it, and may ask again at once.
+    const isStored = await Promise.race([storeAll(), secondThought().then(() => false)])
     if (isStored) refusedKey.value = ''
     else dismissLoadingDialog()
     return isStored
@@ -73,11 +72,14 @@ export function usePictures({ max, code }: { max: number; code: string }) {
   async function storeAll(): Promise<boolean> {
     const sent = pictures.value.filter(({ key }) => !key)
     if (!sent.length) return true
+    const isAwaited = startWaiting()
     const answer = await new Promise<string>((resolve) =>
       // Of a call that fails as a whole nothing is stored, as if the answer named no picture.
       imagePlugin.uploadImages(sent.map((picture) => ({ ...picture, code })), resolve, () => resolve('')),
     )
-    failed.value = takeKeys(answer, sent).map(({ index }) => index)
+    const lacking = takeKeys(answer, sent)
+    if (!isAwaited()) return false
+    failed.value = lacking.map(({ index }) => index)
     if (!failed.value.length) return storeAll()
     $toast.txt(legibleTranslation.neighBorhood_img_upload_err)
     return false

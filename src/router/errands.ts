@@ -1,4 +1,4 @@
-import { watch } from 'vue'
+import { ref, watch } from 'vue'
 import { holdScreen, screenArea } from './screen-area'
 import { translation } from '@/common/base-translation'
 import { $toast } from '@/common/toast'
@@ -16,11 +16,11 @@ interface Errand {
 const errands = new Set<Errand>()
 /** What is being tapped right now. */
 let tapped: Element | null = null
-let secondThoughts = 0
+const secondThoughts = ref(0)
 
 /** The resident goes back, or another screen is shown: what was waited for leads nowhere. */
 export function thinkAgain() {
-  secondThoughts++
+  secondThoughts.value++
   errands.forEach(({ end }) => end())
 }
 
@@ -29,9 +29,13 @@ export function thinkAgain() {
  * back nor been shown another screen, be they here again or not.
  */
 export function startWaiting() {
-  const before = secondThoughts
-  return () => before === secondThoughts
+  const before = secondThoughts.value
+  return () => before === secondThoughts.value
 }
+
+/** Comes when the resident waits no more: for what the native app may never answer. */
+export const secondThought = () =>
+  new Promise<void>((resolve) => watch(secondThoughts, () => resolve(), { once: true, flush: 'sync' }))
 
 /**
  * Until it ends, the shown screen is neither built anew nor changed by the resident, who sees what was sent. Only what
