@@ -318,6 +318,23 @@ test('who has left the invoice form hears of the invoice, and stays where they a
   await expect(page.getByText('总金额')).toBeInViewport()
 })
 
+test('no invoice is asked for while its result could not be shown', async ({ phone, page }) => {
+  const invoices = 'POST /users/bills/orders/invoices'
+  phone.backend('GET /users/bills/orders/7', status(1))
+  await phone.open('/paidBillDetail?id=7')
+  await page.getByRole('button', { name: '开 票' }).tap()
+  await page.route('**/InvoiceSuccess-*.js', (route) => route.abort())
+  const submit = page.getByRole('button', { name: '提 交' })
+  await submit.tap()
+  await phone.toast('页面加载失败')
+  await page.unroute('**/InvoiceSuccess-*.js')
+  await phone.native((shell) => shell.pressBack())
+  await page.getByRole('button', { name: '开 票' }).tap()
+  await submit.tap()
+  await expect(page.getByText('操作成功')).toBeVisible()
+  expect(phone.sent(invoices)).toHaveLength(1)
+})
+
 test('a payment that was seen as paid stays so when the context is handed over again', async ({ phone, page }) => {
   await page.clock.install()
   phone.backend('GET /users/bills/orders/7', status(1))

@@ -5,7 +5,9 @@ import payment, { type Invoice, type InvoiceRequest } from '@/api/model/payment-
 import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
 import { store } from '@/core/store'
+import { fetchScreen } from '@/router'
 import { startWaiting } from '@/router/errands'
+import { $jumpTo } from '@/router/navigation'
 
 /** By order, from the first request until the resident has seen the invoice: no order gets a second one. */
 const requested = new Map<string, Promise<Invoice>>()
@@ -13,7 +15,7 @@ const requested = new Map<string, Promise<Invoice>>()
 /** A form that asks for the invoice of a paid order: `<invoice-fields :request="request" />` and what a screen adds. */
 export function useInvoice(
   { orderNo, title }: Pick<InvoiceRequest, 'orderNo' | 'title'>,
-  showResult: (invoice: Invoice) => void,
+  resultScreen: 'InvoiceSuccess' | 'ParkingInvoiceSuccess',
 ) {
   useKeptInput()
 
@@ -31,6 +33,9 @@ export function useInvoice(
   const submit = useSubmit(
     async () => {
       const isAwaited = startWaiting()
+      // Whoever doesn't get to see the result would ask for another invoice.
+      await fetchScreen(resultScreen)
+      if (!isAwaited()) return false
       const earlier = requested.get(orderNo)
       const issued = earlier ?? payment.invoice(request).then(({ result }) => result)
       requested.set(orderNo, issued)
@@ -46,7 +51,7 @@ export function useInvoice(
     },
     (invoice) => {
       requested.delete(orderNo)
-      showResult(invoice)
+      $jumpTo(resultScreen, null, { invoice })
     },
   )
 
