@@ -67,5 +67,5 @@ export function usePayment({ centerAssetId, prepare = (apartments) => apartments
     },
   )
 
-  return { bills, total, isConfirming, isOrdering: computed(() => order.busy.value || isFollowed.value), order }
+  return { bills, total, isConfirming, isFollowed, order }
 }
