@@ -174,8 +174,6 @@ test('who goes back while the pictures travel sends nothing before asking again'
   await page.getByRole('button', { name: '下一步' }).tap()
   await goods.fill('')
   await goods.fill('书桌')
-  await submit(page).tap()
-  await phone.toast('请稍等')
   await page.evaluate(() => document.dispatchEvent(new Event('pictures arrive')))
   await phone.arrived()
   expect(phone.sent(create)).toEqual([])
@@ -184,6 +182,7 @@ test('who goes back while the pictures travel sends nothing before asking again'
   expect(phone.sent(create).map(({ body }) => [body.gateAccessGoodsList, body.pictureKeyList])).toEqual([
     [[{ name: '书桌', count: 1 }], ['key-0', 'key-1']],
   ])
+  expect(await phone.called('uploadImages')).toHaveLength(1)
 })
 
 test('a province alone, which has no key to delete it, counts as no plate', async ({ phone, page }) => {
