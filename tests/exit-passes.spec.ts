@@ -133,6 +133,7 @@ test('a verifier scans a pass, is refused, and lets it through once', async ({ p
   phone.backend(check, () => ((status = 'PASSED_STATUS'), ok()))
   await send.tap()
   await expect(page.getByText('提交成功')).toBeVisible()
+  expect(await page.getByText('系统繁忙').count()).toBe(0)
   expect(phone.sent(check).map(({ body }) => body)).toEqual([{ reason: '数量一致' }, { reason: '数量一致' }])
 
   await phone.native((shell) => shell.pressBack())

@@ -23,8 +23,10 @@ function show(kind: string, icon: Component, duration: number, text: string) {
   const box = { key: ++shown, class: ['toast-box', kind], style: { animationDuration: `${duration}ms` } }
   render(h('div', box, [h(icon, { class: 'toast-icon' }), h('span', text)]), region)
   clearTimeout(timer)
-  timer = window.setTimeout(() => render(null, region!), duration)
+  timer = window.setTimeout(clear, duration)
 }
+
+const clear = () => region && render(null, region)
 
 export const $toast = {
   txt: (text: string) => show('warn', IconWarn, 2000, text),
@@ -32,6 +34,8 @@ export const $toast = {
   warn: (text: string) => show('warn', IconWarn, 1000, text),
   correct: (text: string) => show('correct', IconCorrect, 1000, text),
   loading: (text: string) => show('loading', IconLoading, 1000, text),
+  /** Takes away what is no longer true. */
+  clear,
 }
 
 /** Says why the backend refused, in its own words. */

@@ -44,6 +44,8 @@ export const secondThought = () =>
 export function startErrand() {
   const isAwaited = startWaiting()
   const letGo = holdScreen()
+  // The last try's failure would stand over this one's success.
+  $toast.clear()
   let ended = () => {}
   const errand: Errand = {
     button: tapped,
