@@ -51,6 +51,8 @@ export function useRobotHome() {
     () =>
       (!isUpToDate.value && records.failed) || (!config.data && config.failed && !isActive(newest.value?.status)),
   )
+  /** The robot hasn't said yet what it could do. */
+  const isAwaited = computed(() => !config.data && config.loading && !isActive(newest.value?.status))
   /** Asks again for what is lacking alone: a chosen slot stays chosen. */
   async function tryAgain() {
     await Promise.all([config, records].map((record) => record.failed && record.refresh()))
@@ -125,6 +127,7 @@ export function useRobotHome() {
     verifyCode,
     state,
     isUnknown,
+    isAwaited,
     isUpToDate,
     tryAgain,
     bookable,
