@@ -67,8 +67,39 @@ test('what was opened for a record of the former apartment is left', async ({ ph
   await phone.open('/workOrderList')
   await page.getByRole('link').first().tap()
   await expect(page.getByText('报修记录详情')).toBeVisible()
-  await phone.native((shell) => shell.handOver({ asset: { ...shell.appInfo.asset!, id: '2' } }))
+  await page.evaluate(() => (location.hash = '#/workOrderNewDetail?id=2'))
+  await expect.poll(() => phone.sent('GET /users/workorders/2')).toHaveLength(1)
+  await phone.arrived()
+  const before = phone.requests.length
+  await phone.native((shell) => {
+    shell.handOver({ asset: { ...shell.appInfo.asset!, id: '2' } })
+    setTimeout(() => shell.handOver())
+  })
   await expect(page.getByText('报修记录详情')).toHaveCount(0)
   await expect(page.getByRole('link').first()).toBeVisible()
+  expect(phone.requests.slice(before).filter(({ path }) => /workorders\/\d/.test(path))).toEqual([])
   expect(await phone.called('finishView')).toEqual([])
 })
+
+for (const [title, path, first, closed] of [
+  ['closes once with a record of the former apartment', '/workOrderNewDetail?id=1', { id: '1' }, 1],
+  ['stays when the first context had no apartment yet', '/workOrderNewDetail?id=1', {}, 0],
+  ["stays with the resident's own record", '/apartment/certification/record/detail?id=3', { id: '1' }, 0],
+] as const) {
+  test(`another apartment: the web view ${title}`, async ({ phone, page }) => {
+    await phone.open(path, { appInfo: { asset: first } })
+    await expect(page.locator('.title-bar')).toBeVisible()
+    for (let times = 0; times < 2; times++) {
+      await phone.native((shell) => shell.handOver({ asset: { ...shell.appInfo.asset!, id: '2' } }))
+      await phone.arrived()
+    }
+    expect(await phone.called('finishView')).toHaveLength(closed)
+
+    // The native app may use the web view again.
+    await page.evaluate(() => (location.hash = '#/orderDetail?id=9'))
+    await expect.poll(() => phone.sent('GET /users/smartspace/appointments/9')).toHaveLength(1)
+    await phone.native((shell) => shell.handOver())
+    await expect.poll(() => phone.sent('GET /users/smartspace/appointments/9')).toHaveLength(2)
+    expect(await phone.called('finishView')).toHaveLength(closed)
+  })
+}

@@ -1,4 +1,6 @@
 import type { RouteLocationNormalized } from 'vue-router'
+import type { RouteName } from './routes'
+import { of_no_apartment } from './special-nav-set'
 
 type Arguments = Record<string, unknown>
 
@@ -56,8 +58,9 @@ export const argumentsOf = ({ query, params }: RouteLocationNormalized): Argumen
   ...handedBack,
 })
 
-/** Whether the screen was opened with a record, or with the id of one. */
-export const hasSubject = ({ query, params }: RouteLocationNormalized) =>
+/** Whether the screen was opened with a record of an apartment, or with the id of one. */
+export const hasSubject = ({ name, query, params }: RouteLocationNormalized) =>
+  !of_no_apartment.includes(name as RouteName) &&
   Object.entries({ ...query, ...params }).some(
     ([name, value]) => value && (typeof value === 'object' || /(id|no)$/i.test(name)),
   )

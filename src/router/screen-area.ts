@@ -1,7 +1,7 @@
 import { computed, nextTick, reactive, watch } from 'vue'
 import type { RouteLocationNormalized } from 'vue-router'
 import { router } from './index'
-import { forgetResults, hasSubject, stepsBack } from './memory'
+import { forgetResults, hasSubject, isReturned, stepsBack } from './memory'
 import type { RouteName } from './routes'
 import { keepAliveComponents, no_reload, protals } from './special-nav-set'
 import { translation } from '@/common/base-translation'
@@ -14,7 +14,7 @@ import { hasRequest, setBadRequest, setTransition, store } from '@/core/store'
 /** Whose data the screens show. A guest has no apartment, only a community that is being looked at. */
 function apartment() {
   const { asset, guestCommunity } = store.appInfo
-  return asset ? String(asset.id) : `guest ${guestCommunity?.id}`
+  return asset?.id ? String(asset.id) : `guest ${guestCommunity?.id}`
 }
 const isGuest = (whose: string) => whose.startsWith('guest ')
 
@@ -83,11 +83,15 @@ export function holdScreen() {
   }
 }
 
+/** From the first step back on, or while the native app closes the web view: neither may be asked for twice. */
+let isLeavingFormer = false
+
 /** Leaves what was opened with something of the former apartment: there it would act in the name of the new one. */
 function leaveFormer() {
+  isLeavingFormer = true
   const steps = stepsBack((route) => !hasSubject(route))
   if (!steps) return viewPlugin.finishView()
-  Object.assign(screenArea, { slides: false, isRouterAlive: false, apartment: apartment() })
+  Object.assign(screenArea, { slides: false, isRouterAlive: false })
   router.go(-steps)
 }
 
@@ -96,6 +100,7 @@ function leaveFormer() {
  * another apartment. Whatever stays tries again what it couldn't load.
  */
 export async function reload() {
+  if (isLeavingFormer) return
   const hasMoved = screenArea.apartment !== apartment()
   if (hasMoved && !isGuest(screenArea.apartment) && hasSubject(router.currentRoute.value)) return leaveFormer()
   const isFixed = no_reload.includes(shownName()) && !hasMoved
@@ -159,6 +164,12 @@ export function clearKeepAlive(name: string) {
 
 /** Runs before the entering screen is built, so that what it sets then stays. */
 function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalized) {
+  if (isLeavingFormer) {
+    // An address that the native app has set is a step of its own, which the places don't count.
+    if (isReturned() && hasSubject(to)) return leaveFormer()
+    isLeavingFormer = false
+    screenArea.apartment = apartment()
+  }
   setTimeout(() => setTransition('turn-on'), 100)
   screenArea.slides = from.matched.length > 0 && screenArea.isRouterAlive
   screenArea.isRouterAlive = true

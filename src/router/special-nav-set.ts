@@ -85,3 +85,20 @@ export const no_reload: readonly RouteName[] = [
   'InvitationDetail',
   'ExitNoteList',
 ]
+
+/**
+ * Screens that are opened with an id or a record and yet show nothing of the current apartment: the resident's own, the
+ * demonstration home, what names its apartment itself, and the clubhouse, which asks for whatever is the current one's.
+ */
+export const of_no_apartment: readonly RouteName[] = [
+  'ApartmentCertificationDetail',
+  'OnlinePaymentNew',
+  'PaymentResult',
+  'BookInfo',
+  'CurrentBorrowing',
+  'BorrowHistory',
+  'BorrowingResult',
+  'ExperienceSimpleLights',
+  'ExperienceAirCondition',
+  'SmartClub',
+]
