@@ -302,6 +302,23 @@ test('the running booking is looked up at every whole minute, while it is looked
   expect(await lookUps()).toBe(3)
 })
 
+test('the home is not covered for what the screen before it was waiting for', async ({ phone, page }) => {
+  phone.backend('GET /users/smartspace', ok({ elements: [space] }))
+  let answer = () => {}
+  phone.backend('GET /users/smartspace/packages', async () => {
+    await new Promise<void>((resolve) => (answer = resolve))
+    return pageOf([], 0)
+  })
+  await phone.open('/smartClub')
+  await page.getByText('会所二层').tap()
+  await expect(page.getByText('会所详情')).toBeVisible()
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByText('会所详情')).toHaveCount(0)
+  answer()
+  await phone.arrived()
+  await expect(page.getByText('请稍等')).toHaveCount(0)
+})
+
 test('the home shows the spaces of the community that the resident has moved to', async ({ phone, page }) => {
   phone.backend('GET /users/smartspace', ok({ elements: [{ ...space, name: '游泳池' }] }))
   await phone.open('/smartClub')
