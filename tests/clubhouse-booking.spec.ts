@@ -181,6 +181,50 @@ test('who goes back while a slot is being booked hears of the booking, and choos
   expect(await phone.called('jumpToWXMiniProgram')).toEqual([])
 })
 
+test('who comes again before a slot is booked joins its order', async ({ phone, page }) => {
+  let answer = () => {}
+  phone.backend(create, async () => {
+    await new Promise<void>((resolve) => (answer = resolve))
+    return ok({ amount: 12000, orderId: 'pay-1', requestSn: 'sn-1', smartspaceAppointmentId: '7' })
+  })
+  await phone.open('/packageDetail?smartclubId=3&packageId=5')
+  const picker = page.getByRole('dialog')
+  const submit = async () => {
+    await picker.getByRole('button', { name: '下一步' }).tap()
+    await expect(page.getByText('￥120.00')).toHaveCount(2)
+    await page.getByRole('button', { name: '提交订单' }).tap()
+  }
+  await page.getByRole('button', { name: '立即预约' }).tap()
+  await phone.lookAgain()
+  await slot(picker, '13:30').tap()
+  await slot(picker, '14:00').tap()
+  await submit()
+  await expect.poll(() => phone.sent(create)).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+  await page.getByRole('button', { name: '立即预约' }).tap()
+  await phone.lookAgain()
+  await submit()
+  // Nothing tells from outside that the second order has joined the first.
+  await phone.lookAgain()
+  answer()
+  await expect(page.getByText('支付中')).toBeVisible()
+  expect(phone.sent(create)).toHaveLength(1)
+})
+
+test('a renewal that a refused cashier left unpaid is paid, not ordered again', async ({ phone, page }) => {
+  phone.backend('GET /users/bills/orders/pay-1', ok({ orderId: 'pay-1', requestSn: 'sn-2', orderStatus: 0 }))
+  await phone.open(`${confirmation}&orderId=7`)
+  await phone.native((shell) => shell.answer('jumpToWXMiniProgram', { fail: '未安装' }))
+  await page.getByRole('button', { name: '提交订单' }).tap()
+  await phone.toast('未安装')
+  await phone.native((shell) => shell.answer('jumpToWXMiniProgram', { success: '' }))
+  await phone.native((shell) => shell.handOver())
+  await phone.lookAgain()
+  await page.getByRole('button', { name: '提交订单' }).tap()
+  await expect(page.getByText('支付中')).toBeVisible()
+  expect(phone.sent('POST /users/smartspace/appointments/7:renewal')).toHaveLength(1)
+})
+
 test('packages that could not be loaded are asked for again', async ({ phone, page }) => {
   phone.backend('GET /users/smartspace/packages', { code: 'SYS_0001', desc: '系统繁忙' })
   await phone.open('/clubBrief?id=3')
@@ -256,6 +300,23 @@ test('the running booking is looked up at every whole minute, while it is looked
   await page.getByRole('tab', { name: '智慧会所' }).tap()
   await page.clock.runFor(120_000)
   expect(await lookUps()).toBe(3)
+})
+
+test('the home is not covered for what the screen before it was waiting for', async ({ phone, page }) => {
+  phone.backend('GET /users/smartspace', ok({ elements: [space] }))
+  let answer = () => {}
+  phone.backend('GET /users/smartspace/packages', async () => {
+    await new Promise<void>((resolve) => (answer = resolve))
+    return pageOf([], 0)
+  })
+  await phone.open('/smartClub')
+  await page.getByText('会所二层').tap()
+  await expect(page.getByText('会所详情')).toBeVisible()
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByText('会所详情')).toHaveCount(0)
+  answer()
+  await phone.arrived()
+  await expect(page.getByText('请稍等')).toHaveCount(0)
 })
 
 test('the home shows the spaces of the community that the resident has moved to', async ({ phone, page }) => {

@@ -26,6 +26,15 @@ test('counts by the clock, also over the time that the web view has slept', () =
   expect([left.value, onEnd.mock.calls.length]).toEqual([0, 1])
 })
 
+test('gains no time from a clock that is set back', () => {
+  const { left, start } = countdown()
+  start(50)
+  vi.setSystemTime(Date.now() - 3_600_000)
+  vi.advanceTimersByTime(10_000)
+  expect(left.value).toBeGreaterThan(38)
+  expect(left.value).toBeLessThan(42)
+})
+
 test('begins anew, and ends without a word when stopped or left', () => {
   const { left, start, stop } = countdown()
   start(2)

@@ -18,6 +18,8 @@ export function useCountdown(onEnd?: () => void) {
   }
 
   function tick() {
+    // A clock that was set back leaves no more time than there was.
+    end = Math.min(end, Date.now() + left.value * second)
     const rest = end - Date.now()
     left.value = Math.max(Math.ceil(rest / second), 0)
     if (left.value) timer = setTimeout(tick, rest % second || second)
@@ -26,6 +28,7 @@ export function useCountdown(onEnd?: () => void) {
 
   function start(seconds: number) {
     stop()
+    left.value = seconds
     end = Date.now() + seconds * second
     tick()
   }

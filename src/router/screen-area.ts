@@ -149,6 +149,8 @@ export async function whileLoading<T>(run: () => Promise<T>, content = ''): Prom
 
 export function setLoadingMode(mode: 0 | 1 | 2) {
   screenArea.loadingMode = mode
+  // The root view would never hide what it shows for a request of the screen before.
+  if (mode === 2 && !waits.size) dismissLoadingDialog()
 }
 
 /** Shows the overlay for a screen's first load alone: later ones show in its list. */

@@ -4,11 +4,13 @@ import { priceText } from '@/common/money'
 import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
 import { useRecord } from '@/composables/useRecord'
+import { whileShown } from '@/composables/useShown'
 import { useSubmit } from '@/composables/useSubmit'
 import { store } from '@/core/store'
 import { fetchScreen } from '@/router'
 import { startWaiting } from '@/router/errands'
 import { $jumpTo, $replace } from '@/router/navigation'
+import { holdScreen } from '@/router/screen-area'
 import { forgetChosenTime } from '../time/useChosenTime'
 import { jumpToPay, type OpenScreen } from './jump-to-pay'
 import { useBookingActions } from './useBookingActions'
@@ -22,6 +24,9 @@ interface OrderedTime {
   /** The booking to extend. */
   orderId?: string
 }
+
+/** By what was asked for, until it is answered: who goes back and comes again must not order a slot twice. */
+const underway = new Map<string, ReturnType<typeof smartClub.createAppointments>>()
 
 const lookUpBooking = '预约已提交，请在“我的订单”中查看'
 const noPrice = '暂时无法获取价格，请稍后再试'
@@ -39,7 +44,7 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
   )
   watch(() => offer.data, (data) => data && valuation.refresh())
 
-  function book(totalPrice: number) {
+  async function book(totalPrice: number) {
     const body: AppointmentRequest = {
       smartspaceId: smartclubId,
       smartspacePackageId: packageId,
@@ -49,7 +54,15 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
       payMode: 1,
       payMethod: 1,
     }
-    return orderId ? smartClub.renewalAppointment(orderId, body) : smartClub.createAppointments(body)
+    const request = JSON.stringify([orderId, body])
+    const send = () => (orderId ? smartClub.renewalAppointment(orderId, body) : smartClub.createAppointments(body))
+    const reply = underway.get(request) ?? send()
+    underway.set(request, reply)
+    try {
+      return (await reply).result
+    } finally {
+      underway.delete(request)
+    }
   }
 
   /** Of a renewal. Its reply may name the running booking, whose status doesn't tell of this payment. */
@@ -58,6 +71,8 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
 
   const { pay } = useBookingActions(open)
   let unpaidRenewal: Parameters<typeof pay>[0] | undefined
+  // A screen built anew would know nothing of it, and order it once more.
+  whileShown(holdScreen)
 
   async function payFirst(order: NewAppointment) {
     const { totalPrice } = valuation.data!
@@ -106,7 +121,7 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
     const isAwaited = startWaiting()
     await Promise.all([fetchScreen('PayResult'), fetchScreen('OrderDetail')])
     if (!isAwaited()) return false
-    const { result } = await book(valuation.data.totalPrice)
+    const result = await book(valuation.data.totalPrice)
     // Another may have been chosen since.
     if (store.smartclubAppointmentBeginTime === beginTime) forgetChosenTime()
     if (!isAwaited()) $toast.txt(lookUpBooking)

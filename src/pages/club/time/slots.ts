@@ -119,7 +119,7 @@ function move({ start, end }: Run, tapped: string, isRenewal: boolean): Run {
   return isRenewal ? { start, end } : { start: tapped }
 }
 
-const isBusy = ({ status }: Slot) => status === 'ALREADY_USED' || status === 'CLEAN_TIME'
+export const isBusy = ({ status }: Slot) => status === 'ALREADY_USED' || status === 'CLEAN_TIME'
 
 export function tapSlot(slots: Slot[], before: Run, tapped: string, limits: Limits): Tapped {
   const { maxTime, cleanTime, isRenewal } = limits

@@ -2,10 +2,12 @@ import { computed, ref, watch } from 'vue'
 import smartClub, { type SmartspaceRule } from '@/api/model/smart-club-api'
 import { midnight } from '@/common/helpers/midnight'
 import { reportFault } from '@/common/helpers/report-fault'
+import { useTryAgain } from '@/composables/useTryAgain'
 import { dateToDateString } from '@/core/filter'
 import {
   type Day,
   dateList,
+  isBusy,
   type Limits,
   openTimeList,
   type Run,
@@ -42,6 +44,7 @@ export function useSlotPicker(props: SlotPickerProps) {
   const isMarked = ref(false)
   const isLoading = ref(false)
   let latestLoad = 0
+  let hasFailed = false
 
   const limits = computed((): Limits => {
     const { enableCleanTime, cleanTime, firstAppointmentMaxTime } = props.rule
@@ -57,6 +60,7 @@ export function useSlotPicker(props: SlotPickerProps) {
     slots.value = openTimeList(day, props.rule)
     isMarked.value = false
     isLoading.value = true
+    hasFailed = false
     const renewal = props.renewal && { appointmentId: props.renewal.orderId }
     const appointmentTime = dateToDateString(day, 'YYYY-MM-DD')
     try {
@@ -64,13 +68,19 @@ export function useSlotPicker(props: SlotPickerProps) {
       const { result } = await smartClub.getAppointTime(props.smartClubId, query)
       if (thisLoad !== latestLoad) return
       slots.value = withBusyTimes(slots.value, result?.appointmentTimeList ?? [])
+      // What was chosen earlier may be taken by now, and no run could begin anywhere else.
+      if (!props.renewal && picked.value.some(isBusy)) run.value = {}
       isMarked.value = true
     } catch (failure) {
       reportFault(failure)
+      if (thisLoad === latestLoad) hasFailed = true
     } finally {
       if (thisLoad === latestLoad) isLoading.value = false
     }
   }
+
+  // Until then taken half hours look free.
+  useTryAgain(() => hasFailed && loadSlots(checkedDate.value!))
 
   function showDay(day: number) {
     checkedDate.value = day
