@@ -160,6 +160,9 @@ test.describe('the viewer', () => {
     await page.getByText('with numbers').tap()
     await stroke(page, viewer(page), { x: -250 })
     await expect(viewer(page)).toContainText('3 / 5')
+    // A finger that catches the page while it still glides moves it from there, which may be less than a page.
+    const third = viewer(page).locator('.preview-page').nth(2)
+    await expect.poll(() => third.evaluate((one) => one.getBoundingClientRect().left)).toBe(0)
     await stroke(page, viewer(page), { x: -250 })
     await expect(viewer(page)).toContainText('4 / 5')
     const found = viewer(page).locator('.preview-page').nth(3).locator('img')
