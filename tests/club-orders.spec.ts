@@ -63,6 +63,45 @@ test.describe('the time to pay ends', () => {
   }
 })
 
+test('a booking whose time ends on the way to the cashier is cancelled only if that refuses', async ({ phone, page }) => {
+  phone.backend(detail, ok(bookingOf({ appointmentStatus: 'WAIT_PAY', remainingPaymentTime: 10_000 })))
+  phone.backend(cancel, ok())
+  let answer = () => {}
+  phone.backend('GET /users/bills/orders/NO-7', async () => {
+    await new Promise<void>((resolve) => (answer = resolve))
+    return ok({ orderId: 'o', requestSn: 'sn', orderStatus: 0 })
+  })
+  await page.clock.install({ time: noon })
+  await phone.open('/orderDetail?id=7')
+  await phone.native((shell) => shell.answer('jumpToWXMiniProgram', { fail: '未安装' }))
+  await page.getByRole('button', { name: '去支付' }).tap()
+  await expect.poll(() => phone.sent('GET /users/bills/orders/NO-7')).toHaveLength(1)
+  phone.backend(detail, ok(bookingOf({ appointmentStatus: 'WAIT_PAY', remainingPaymentTime: 0 })))
+  await page.clock.runFor(10_000)
+  await phone.arrived()
+  expect(phone.sent(detail)).toHaveLength(1)
+  answer()
+  await phone.toast('未安装')
+  await page.clock.runFor(1000)
+  await expect.poll(() => phone.sent(cancel)).toHaveLength(1)
+})
+
+test('who cancels comes back to the home as it was left', async ({ phone, page }) => {
+  const unpaid = bookingOf({ appointmentStatus: 'WAIT_PAY' })
+  phone.backend('GET /users/smartspace/appointments', ok({ elements: [unpaid] }))
+  phone.backend(detail, ok(unpaid))
+  phone.backend(cancel, ok())
+  await phone.open('/smartClub')
+  const orders = page.getByRole('tab', { name: '我的订单' })
+  await orders.tap()
+  await page.getByText('订购套餐').first().tap()
+  await page.getByRole('button', { name: '取消预约' }).tap()
+  await phone.lookAgain()
+  await page.getByRole('button', { name: '不预约了' }).tap()
+  await expect(orders).toHaveAttribute('aria-selected', 'true')
+  expect(phone.sent(cancel)).toHaveLength(1)
+})
+
 test('nothing is cancelled behind the back of who leaves while the booking is asked for', async ({ phone, page }) => {
   const unpaid = ok(bookingOf({ appointmentStatus: 'WAIT_PAY', remainingPaymentTime: 3 * minute }))
   phone.backend('GET /users/smartspace/appointments', ok({ elements: [bookingOf({})] }))

@@ -225,6 +225,24 @@ test('a renewal that a refused cashier left unpaid is paid, not ordered again', 
   expect(phone.sent('POST /users/smartspace/appointments/7:renewal')).toHaveLength(1)
 })
 
+test('an impatient second tap, while the space is on its way, is not told that it has no times', async ({ phone, page }) => {
+  const answers: (() => void)[] = []
+  phone.backend('GET /users/smartspace/3', async () => {
+    await new Promise<void>((resolve) => answers.push(resolve))
+    return ok(space)
+  })
+  await phone.open('/packageDetail?smartclubId=3&packageId=5')
+  const book = page.getByRole('button', { name: '立即预约' })
+  await book.tap()
+  await expect.poll(() => answers).toHaveLength(2)
+  await phone.lookAgain()
+  await book.tap()
+  await phone.lookAgain()
+  answers.splice(0, 2).forEach((answer) => answer())
+  await expect(page.getByRole('dialog')).toBeVisible()
+  await expect(page.locator('.toast')).toHaveCount(0)
+})
+
 test('packages that could not be loaded are asked for again', async ({ phone, page }) => {
   phone.backend('GET /users/smartspace/packages', { code: 'SYS_0001', desc: '系统繁忙' })
   await phone.open('/clubBrief?id=3')

@@ -1,5 +1,6 @@
 import { ref } from 'vue'
 import smartClub from '@/api/model/smart-club-api'
+import { oneAtATime } from '@/common/helpers/one-at-a-time'
 import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
 import { useRecord } from '@/composables/useRecord'
@@ -16,14 +17,14 @@ export function useBooking(smartclubId: string, renewal?: Renewal) {
   const isShowClubReverseTimeDialog = ref(false)
   let packageId = ''
 
-  async function chooseTime() {
+  const chooseTime = oneAtATime(async () => {
     const isAwaited = startWaiting()
     // Without the space's rule there is nothing to choose from.
     if (!space.data?.smartspaceRule) await space.refresh()
     if (!isAwaited()) return
     if (space.data?.smartspaceRule) isShowClubReverseTimeDialog.value = true
     else if (!space.failed) $toast.txt(translation.smartclub_choose_no_appointment_time)
-  }
+  })
 
   function gotoConfirm() {
     const orderId = renewal && { orderId: renewal.orderId }

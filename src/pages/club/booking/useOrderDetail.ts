@@ -1,4 +1,4 @@
-import { computed, ref, watch } from 'vue'
+import { computed, type Ref, ref, watch } from 'vue'
 import smartClub, { type SmartspaceAppointment } from '@/api/model/smart-club-api'
 import { useCountdown } from '@/composables/useCountdown'
 import { useHasLeft } from '@/composables/useHasLeft'
@@ -15,7 +15,7 @@ const secondsToPay = ({ remainingPaymentTime }: SmartspaceAppointment) =>
   Math.max(Math.round((remainingPaymentTime ?? 0) / 1000), 0)
 
 /** A booking, the time left to pay it, and its cancellation. */
-export function useOrderDetail(id: string) {
+export function useOrderDetail(id: string, isPaying: Ref<boolean>) {
   const order = useRecord(async () => (await smartClub.getAppointmentDetail(id)).result)
   const space = useRecord(async () => (await smartClub.getSmartClubDetail(order.data!.smartspaceId)).result, {
     lazy: true,
@@ -43,7 +43,11 @@ export function useOrderDetail(id: string) {
     }
     await cancelBooking(id)
   }, leaveScreen)
-  const { left, start, stop } = useCountdown(cancelUnpaid)
+  const { left, start, stop } = useCountdown(() => {
+    // Who is on the way to the cashier may still pay.
+    if (isPaying.value) start(1)
+    else cancelUnpaid()
+  })
 
   let isCounting = false
   watch(
@@ -92,7 +96,8 @@ export function useOrderDetail(id: string) {
     },
     (ratio) => {
       if (ratio) $jumpTo('Acknowledgement', '', { id, ratio })
-      else $jumpTo('SmartClub', '', { id: order.data!.smartspaceId })
+      // With an argument it would be another home than the kept one.
+      else $jumpTo('SmartClub')
     },
   )
 
