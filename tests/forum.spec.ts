@@ -289,6 +289,17 @@ test('guests are asked to certify an apartment, and strangers to sign in', async
   expect(await phone.called('finishView')).toEqual([[{ isLogin: 'false' }]])
 })
 
+test('a group that was lost with its topics comes back with them', async ({ phone, page }) => {
+  const requests = ['PUT /users/forums/topics/types/1', 'GET /users/forums/topics']
+  requests.forEach((request) => phone.backend(request, 'lost'))
+  await phone.open('/neighborhoodType?typeId=1&typeName=闲置转让')
+  const retry = page.getByRole('button', { name: '重试' })
+  await retry.waitFor()
+  requests.forEach((request) => phone.backend(request, () => undefined))
+  await retry.tap()
+  await expect(page.getByText('把用不上的好东西')).toBeVisible()
+})
+
 test('a theme leads to its topics, unless it has been taken off', async ({ phone, page }) => {
   serve(phone, [topic('1', { content: '#约球 周末', themeDataList: [{ themeId: '9', themeTitle: '约球' }] })])
   phone.backend('GET /users/forums/themes/9', ok({ id: '9', title: '约球', hot: 19_999, publishStatus: 'PUT_ON' }))
