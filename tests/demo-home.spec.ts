@@ -44,6 +44,7 @@ test('an air conditioner keeps its settings between visits', async ({ phone, pag
   await page.getByRole('button', { name: 'plus' }).tap()
   await page.getByRole('button', { name: '制热' }).tap()
   await page.getByRole('button', { name: '高' }).tap()
+  await phone.native((shell) => shell.handOver())
   await phone.native((shell) => shell.pressBack())
   await expect(tile(page, '客厅空调')).toContainText('25°C')
 

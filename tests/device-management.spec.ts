@@ -215,7 +215,7 @@ test.describe('a firmware upgrade', () => {
     await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
   })
 
-  test('runs on under lost questions, which go out one at a time', async ({ phone, page }) => {
+  test('runs on under lost questions and idle answers, one at a time', async ({ phone, page }) => {
     phone.backend('GET /smarthome/devices/7/versions', ok({ ...firmware, upgradeStatus: 'UPGRADE_ING' }))
     phone.backend(progressPath, 'lost')
     await phone.open(`/controlledLamp?${query}`)
@@ -224,6 +224,12 @@ test.describe('a firmware upgrade', () => {
     await page.clock.runFor(1000)
     await phone.toast(/404/)
     await expect(page.getByText('页面加载失败')).toHaveCount(0)
+
+    phone.backend(progressPath, ok({ progress: 50 }))
+    await page.clock.runFor(2000)
+    await phone.arrived()
+    report(phone, 'UPGRADE_ING', 60)
+    await passUntil(page, '60')
 
     phone.backend(progressPath, () => new Promise(() => {}))
     await page.clock.runFor(5000)

@@ -102,8 +102,10 @@ test('a loan is renewed once, and a refusal says why', async ({ phone, page }) =
     { bookId: '2', title: '乙', cardNo: 'c', barcode: 'b2' },
   ]
   phone.backend('GET /users/library/book/borrow/hold', ok({ elements: loans, totalPages: 1 }))
+  let answer = () => {}
+  const isTapped = new Promise<void>((resolve) => (answer = resolve))
   phone.backend('GET /users/library/book/renewal', async ({ query }) => {
-    await new Promise((resolve) => setTimeout(resolve, 200))
+    await isTapped
     return ok({ remaintimes: '2', renewdays: query.get('barcode') === 'b1' ? 30 : 14 })
   })
   phone.backend(renewal, { code: 'LIB_1', desc: '已被他人预约' })
@@ -111,6 +113,7 @@ test('a loan is renewed once, and a refusal says why', async ({ phone, page }) =
   const renew = page.getByRole('button', { name: '续借' })
   await renew.first().tap()
   await renew.last().tap()
+  answer()
   await expect(page.getByText('本次可续借30天')).toBeVisible()
   await page.getByRole('button', { name: '确定' }).tap()
   await expect(page.getByRole('heading', { name: '续借失败' })).toBeVisible()
@@ -125,13 +128,17 @@ test('a loan is renewed once, and a refusal says why', async ({ phone, page }) =
 })
 
 test('lists and cards that fail to load say so, and a book without a number is left', async ({ phone, page }) => {
-  phone.backend('GET /users/library/card', { code: 'SYS_0001', desc: '系统繁忙' })
+  const noCard = page.getByText('您还没有借书证')
+  phone.backend('GET /users/library/card', { code: 'SYS_0070', desc: '' })
   await phone.open('/library')
+  await expect(noCard).toBeVisible()
+  phone.backend('GET /users/library/card', { code: 'SYS_0001', desc: '系统繁忙' })
+  await phone.native((shell) => shell.handOver())
   await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
   phone.backend('GET /users/library/card', ok({ elements: [] }))
   await page.getByRole('button', { name: '重试' }).tap()
-  await expect(page.getByText('您还没有借书证')).toBeVisible()
+  await expect(noCard).toBeVisible()
   await page.evaluate(() => (location.hash = '#/bookInfo'))
   await phone.toast('未找到该图书')
-  await expect(page.getByText('您还没有借书证')).toBeVisible()
+  await expect.poll(() => phone.called('finishView')).toEqual([['']])
 })

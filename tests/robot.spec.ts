@@ -137,6 +137,28 @@ for (const lost of ['call', 'look at the orders'] as const) {
   })
 }
 
+test('a call or a cancellation of which only the reply is lost shows, and the robot is followed', async ({ phone, page }) => {
+  await page.clock.install({ time: noon })
+  const order = robotOf(phone, 'ORDER_FINISH')
+  const arrivesAs = (status: string) => () => ((order.status = status), 'lost' as const)
+  phone.backend(book, arrivesAs('ORDER_SUCCESS'))
+  phone.backend(cancel, arrivesAs('ORDER_CANCELED'))
+  await phone.open('/robotService')
+  await page.getByText('5月06日 14:00-15:00').tap()
+  await page.getByRole('button', { name: '14:00~15:00 剩余' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await page.getByRole('button', { name: '呼叫机器人' }).tap()
+  await page.getByRole('button', { name: '确认呼叫' }).tap()
+  await expect(page.getByText('前面还有 3 单')).toBeVisible()
+  order.waitNumber = 2
+  await page.clock.runFor(61_000)
+  await expect(page.getByText('前面还有 2 单')).toBeVisible()
+
+  await page.getByRole('button', { name: '取消预约' }).tap()
+  await page.getByRole('button', { name: '取消预约' }).last().tap()
+  await expect(page.getByText('空闲中，可立即呼叫')).toBeVisible()
+})
+
 test('a new context of the same apartment takes away neither the chosen time nor the news', async ({ phone, page }) => {
   await page.clock.install({ time: noon })
   const order = robotOf(phone, 'ORDER_FINISH')

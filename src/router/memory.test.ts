@@ -75,12 +75,13 @@ it('finds the way back to the last screen that was opened without a record', () 
   const places = [
     ['/orders', {}],
     ['/order?id=1', { id: '1' }],
+    ['/functions?address=a1', { address: 'a1' }],
     ['/invoice', { order: {} }],
   ] as const
   places.forEach(([fullPath, query], position) => {
     vi.stubGlobal('window', { history: { state: { position, back: places[position - 1]?.[0] } } })
     keepArguments({ fullPath, query } as unknown as RouteLocationNormalized)
   })
-  expect(stepsBack((route) => !hasSubject(route))).toBe(2)
+  expect(stepsBack((route) => !hasSubject(route))).toBe(3)
   expect(stepsBack(() => false)).toBe(0)
 })

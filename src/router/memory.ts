@@ -58,11 +58,11 @@ export const argumentsOf = ({ query, params }: RouteLocationNormalized): Argumen
   ...handedBack,
 })
 
-/** Whether the screen was opened with a record of an apartment, or with the id of one. */
+/** Whether the screen was opened with a record of an apartment, or with the id of one. A device's is its address. */
 export const hasSubject = ({ name, query, params }: RouteLocationNormalized) =>
   !of_no_apartment.includes(name as RouteName) &&
   Object.entries({ ...query, ...params }).some(
-    ([name, value]) => value && (typeof value === 'object' || /(id|no)$/i.test(name)),
+    ([name, value]) => value && (typeof value === 'object' || /(id|no|address)$/i.test(name)),
   )
 
 /** How many steps lead from the shown screen back to one that is `wanted`; 0 when there is none. */

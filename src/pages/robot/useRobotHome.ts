@@ -64,7 +64,13 @@ export function useRobotHome() {
 
   // What was known of an order says nothing of the next one.
   watch(() => newest.value?.orderNo, () => (detail.data = undefined))
-  watch(() => records.data, () => isActive(newest.value?.status) && detail.refresh())
+  watch(() => records.data, () => {
+    if (!isActive(newest.value?.status)) return
+    detail.refresh()
+    isChosen.value = false
+    // It went through although its reply was lost.
+    hasCalled.value ||= hasTriedToCall
+  })
   watch(
     () => config.data,
     (robot) => {
@@ -86,6 +92,7 @@ export function useRobotHome() {
   useBusEvent('tryAgain', () => isChosen.value || refresh())
 
   const hasCalled = ref(false)
+  let hasTriedToCall = false
   usePolling(refresh, refreshPeriod, () => hasCalled.value)
 
   useBusEvent('robotStatusChange', (text) => {
@@ -100,6 +107,7 @@ export function useRobotHome() {
   /** From the first call on the card follows the robot. A call ends with the question what has become of it. */
   async function call({ startTime, endTime }: VisitWindow) {
     const tellSuccess = () => $toast.correct(translation.robot_call_success)
+    hasTriedToCall = true
     try {
       await robot.appointmentRobot({ appointmentStartTime: startTime, appointmentEndTime: endTime })
       hasCalled.value = true
@@ -115,8 +123,11 @@ export function useRobotHome() {
   }
 
   async function cancel() {
-    await robot.cancelAppointmentRobot({ orderNo: newest.value!.orderNo })
-    await refresh()
+    try {
+      await robot.cancelAppointmentRobot({ orderNo: newest.value!.orderNo })
+    } finally {
+      await refresh()
+    }
   }
 
   return {

@@ -18,10 +18,10 @@ export function useUpgradeProgress(
     const sentAt = Date.now()
     const { channel = -1 } = deviceVersions.value
     const reply = await device.getDeviceVersionUpgradeProgress({ id, channel }).catch(keepInSight)
-    if (!reply?.result) return
+    if (!reply?.result?.upgradeStatus) return
     recentlyProgressRequest = true
     const { progress, upgradeStatus } = judge(reply.result, sentAt)
-    curUpgradePrograss.value = progress
+    curUpgradePrograss.value = progress ?? curUpgradePrograss.value
     deviceVersions.value.upgradeStatus = upgradeStatus
   })
 

@@ -1,6 +1,8 @@
 import { onBeforeUnmount, ref } from 'vue'
 import { setSessionDeviceProperties } from '../demo-home'
 import { useArguments } from '@/composables/useArguments'
+import { whileShown } from '@/composables/useShown'
+import { holdScreen } from '@/router/screen-area'
 
 interface DemoQuery {
   deviceId: number | string
@@ -19,6 +21,8 @@ export function useDemoDevice(trueFlags: unknown[], valueToHandBack?: () => unkn
   const isOnline = trueFlags.includes(query.isOnline)
   const isTurnOn = ref(trueFlags.includes(query.isOpen))
 
+  // Built anew, the screen would begin from what it was opened with.
+  whileShown(holdScreen)
   onBeforeUnmount(() => setSessionDeviceProperties({ id, isOpen: isTurnOn.value, value: valueToHandBack?.() }))
 
   return {
