@@ -181,6 +181,22 @@ test('a default that is still being chosen is not overruled by unbinding the for
   expect(phone.sent('PUT /users/userAssets/2')).toEqual([])
 })
 
+test('the question about one apartment outlasts the news of another default', async ({ phone, page }) => {
+  const homes = ['101', '201', '301'].map((fullName, index) => ({ id: `${index + 1}`, fullName, isDefault: !index }))
+  phone.backend('GET /users/userAssets', ok({ elements: homes }))
+  await phone.open('/apartment/list', { appInfo: resident })
+  const card = (name: string) => page.locator('.apartment-card').filter({ hasText: name })
+  await card('201').getByText('设为默认').tap()
+  await expect(card('201')).toContainText('已为默认')
+  await card('301').getByText('解绑').tap()
+  await phone.native((shell) => shell.handOver({ asset: { ...shell.appInfo.asset!, id: '2' } }))
+  await phone.arrived()
+  await option(page, '确定').tap()
+  await expect.poll(() => phone.sent('POST /users/assets/3:unbind')).toHaveLength(1)
+  // The list is loaded anew once nobody is asked any more.
+  await expect.poll(() => phone.sent('GET /users/userAssets').length).toBeGreaterThan(1)
+})
+
 async function certify(page: Page) {
   await row(page, '社区').tap()
   await option(page, '和风花园').tap()

@@ -186,6 +186,23 @@ test('who goes back while the pictures travel sends nothing before asking again'
   expect(await phone.called('uploadImages')).toHaveLength(1)
 })
 
+test('a pass that is made after a step back leaves no goods to the next one', async ({ phone, page }) => {
+  let answer = () => {}
+  phone.backend(create, () => new Promise((resolve) => (answer = () => resolve(ok({ shareUri: 'share/7' })))))
+  await phone.open('/exitNote/createExitNoteStep1')
+  await fillFirstStep(page)
+  const goods = page.getByPlaceholder('请输入物品名称')
+  await goods.fill('书架')
+  await submit(page).tap()
+  await expect.poll(() => phone.sent(create)).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByRole('button', { name: '下一步' })).toBeVisible()
+  answer()
+  await phone.toast('放行条申请成功')
+  await page.getByRole('button', { name: '下一步' }).tap()
+  await expect(goods).toHaveValue('')
+})
+
 test('a province alone, which has no key to delete it, counts as no plate', async ({ phone, page }) => {
   phone.backend(create, ok({ shareUri: 'share/7' }))
   await phone.open('/exitNote/createExitNoteStep1')

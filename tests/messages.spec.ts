@@ -108,6 +108,8 @@ test('a report without an answer holds the way back for two seconds at most', as
   await phone.open('/noticeMessage?messageCatagory=OTHER')
   await expect(page.getByText('通知301')).toBeVisible()
   await pressBack(phone)
+  // Neither does a screen that is built anew meanwhile.
+  await phone.native((shell) => shell.handOver({ asset: { ...shell.appInfo.asset!, id: '2' } }))
   await expect.poll(() => phone.called('finishView'), { timeout: 3000 }).toHaveLength(1)
 })
 

@@ -51,6 +51,28 @@ test('while the screen after a sent form is lost, nothing can be changed, and an
   expect(phone.sent(invite)).toHaveLength(1)
 })
 
+for (const [done, list, path, button, request] of [
+  ['a removal', '/resident/residentList', '/users/members', '移除', 'DELETE /users/members/7'],
+  ['a voided invitation', '/visitor/invitations', '/users/inviteRecord', '作废', 'POST /users/inviteRecord/7:cancel'],
+  ['a voided pass', '/exitNote/list', '/users/gate/access', '作废', 'PUT /users/gate/access/7:cancel'],
+] as const) {
+  test(`the list shows ${done} that was done after the resident had gone back`, async ({ phone, page }) => {
+    const record = { id: '7', type: 1, name: '林小满', reason: '林小满', status: 'PENDING_STATUS', checkProcessViewList: [] }
+    phone.backend(`GET ${path}`, ok({ elements: [record] }))
+    phone.backend('GET /users/gate/access/7', ok(record))
+    const answer = hold(phone, request, ok())
+    await phone.open(list)
+    for (const name of [/林小满/, button, '确定']) await page.getByRole('button', { name }).tap()
+    await expect.poll(() => phone.sent(request)).toHaveLength(1)
+    await phone.native((shell) => shell.pressBack())
+    await expect.poll(() => phone.sent(`GET ${path}`)).toHaveLength(2)
+    await expect(page.getByRole('button', { name: /林小满/ })).toBeVisible()
+    phone.backend(`GET ${path}`, ok({ elements: [] }))
+    await answer()
+    await expect(page.getByText('林小满')).toHaveCount(0)
+  })
+}
+
 test('a kept screen that is opened for another car shows that one', async ({ phone, page }) => {
   const cars = ['粤B00066', '粤B00077'].map((carNumber, index) => ({ id: `${index + 1}`, carNumber, parkingName: '会所' }))
   phone.backend('GET /users/cars', ok({ elements: cars }))

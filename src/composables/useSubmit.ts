@@ -3,6 +3,7 @@ import { translation } from '@/common/base-translation'
 import { oneAtATime } from '@/common/helpers/one-at-a-time'
 import { reportFault } from '@/common/helpers/report-fault'
 import { $toast } from '@/common/toast'
+import { eventBus } from '@/core/event-bus'
 import { startErrand } from '@/router/errands'
 
 /**
@@ -27,6 +28,7 @@ export function useSubmit<Args extends unknown[], Result>(
     isAwaited = errand.isAwaited
     try {
       const result = await send(...args)
+      if (result !== false && !errand.isAwaited()) eventBus.emit('doneLate')
       if (!next || result === false || !errand.isAwaited()) return
       await errand.leadOn(() => next(result as Exclude<Result, false>))
     } catch (failure) {

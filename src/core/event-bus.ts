@@ -13,6 +13,8 @@ export type BusEvents = {
   interceptBack: void
   /** To the screens that stay after a new context or a refresh: what couldn't be loaded may be had now. */
   tryAgain: void
+  /** What a resident had sent before going back is done: a list shown meanwhile may not know of it. */
+  doneLate: void
   showLoading: boolean
   setLoadingMode: 0 | 1 | 2
   onMultiPageRefresh: Record<string, unknown>

@@ -6,7 +6,7 @@ import { pause } from '@/common/helpers/pause'
 import { reportFault } from '@/common/helpers/report-fault'
 import { useBackKey } from '@/composables/useBackKey'
 import { type PagedList, usePagedList } from '@/composables/usePagedList'
-import { store } from '@/core/store'
+import { router } from '@/router'
 import { leaveScreen } from '@/router/navigation'
 import { setLoadingMode, showFirstLoading, whileLoading } from '@/router/screen-area'
 
@@ -66,9 +66,9 @@ export function useNotices<T extends Notice>(source: Source<T>): Notices<T> {
   // The screen behind counts the unread ones, so it waits for the report, though not for long.
   useBackKey(
     oneAtATime(async () => {
-      const { shownScreens } = store
+      const left = router.currentRoute.value
       await whileLoading(() => Promise.race([reportSeen(), pause(2000)]))
-      if (shownScreens === store.shownScreens) leaveScreen()
+      if (left === router.currentRoute.value) leaveScreen()
     }),
   )
 
