@@ -242,6 +242,16 @@ test('the result comes also when the phone slept over the end of the countdown',
   await expect(page.getByRole('button', { name: '立即支付' })).toBeInViewport()
 })
 
+test('a payment is followed though another apartment is handed over meanwhile', async ({ phone, page }) => {
+  await phone.open('/paymentStep1?orderId=7&orderAmount=128.5&requestSn=sn-7')
+  await page.getByRole('button', { name: '立即支付' }).tap()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await expect.poll(() => phone.called('jumpToWXMiniProgram')).toHaveLength(1)
+  await phone.native((shell) => shell.handOver({ asset: { ...shell.appInfo.asset!, id: '2' } }))
+  await expect(page.getByText('支付结果查询中')).toBeVisible()
+  expect(await phone.called('finishView')).toEqual([])
+})
+
 test('property fees and parking rentals open each in a web view of its own', async ({ phone, page }) => {
   await phone.open('/propertyPayment')
   await page.getByRole('button', { name: /物业管理费.*计费时间：2022-11-10 至 2022-12-9/ }).tap()
