@@ -266,7 +266,7 @@ test('property fees and parking rentals open each in a web view of its own', asy
   await expect(page.getByText('房屋：3栋1单元1801').first()).toBeVisible()
 })
 
-test('an invoice without fonts of its own is legible', async ({ phone, page }) => {
+test('an invoice without fonts of its own is legible, even if its reader was lost once', async ({ phone, page }) => {
   const text = [...'发票'].map((letter) => letter.charCodeAt(0).toString(16)).join('')
   const content = `BT /F 99 Tf 60 600 Td <${text}> Tj ET`
   const objects = [
@@ -282,7 +282,12 @@ test('an invoice without fonts of its own is legible', async ({ phone, page }) =
   const pdf = `%PDF-1.4\n${body}trailer<</Root 1 0 R>>`
   await page.route('**/invoice.pdf', (route) => route.fulfill({ contentType: 'application/pdf', body: pdf }))
   const characters = page.waitForResponse(/UniGB-UCS2-H/)
+  await page.route('**/pdf.worker*', (route) => route.abort())
   await phone.open('/onlinePayment/invoicePDF?pdfPath=/invoice.pdf')
+  const retry = page.getByRole('button', { name: '重试' })
+  await expect(retry).toBeVisible()
+  await page.unroute('**/pdf.worker*')
+  await retry.tap()
   expect((await characters).ok()).toBe(true)
   const darkDots = () =>
     page.locator('canvas').evaluate((canvas: HTMLCanvasElement) => {
