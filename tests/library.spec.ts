@@ -132,6 +132,21 @@ test('a loan is renewed once, and a refusal says why', async ({ phone, page }) =
   expect(phone.sent(renewal).map(({ body }) => body.barcode)).toEqual(['b1', 'b2'])
 })
 
+test('who has left the loans hears that one was renewed', async ({ phone, page }) => {
+  let answer = () => {}
+  phone.backend(renewal, () => new Promise((resolve) => (answer = () => resolve(ok({ renewalExpireTime: 0 })))))
+  await phone.open('/library')
+  await page.getByRole('button', { name: '当前借阅' }).first().tap()
+  await page.getByRole('button', { name: '续借' }).first().tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect.poll(() => phone.sent(renewal)).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByText('我的借书证')).toBeInViewport()
+  answer()
+  await phone.toast('续借成功')
+  await expect(page.getByText('我的借书证')).toBeInViewport()
+})
+
 test('lists and cards that fail to load say so, and a book without a number is left', async ({ phone, page }) => {
   phone.backend('GET /users/library/card', { code: 'SYS_0001', desc: '系统繁忙' })
   await phone.open('/library')
