@@ -338,9 +338,12 @@ test('no invoice is asked for while its result could not be shown', async ({ pho
   phone.backend('GET /users/bills/orders/7', status(1))
   await phone.open('/paidBillDetail?id=7')
   await page.getByRole('button', { name: '开 票' }).tap()
-  await page.route('**/InvoiceSuccess-*.js', (route) => route.abort())
+  let lose = () => {}
+  await page.route('**/InvoiceSuccess-*.js', (route) => void (lose = () => route.abort()))
   const submit = page.getByRole('button', { name: '提 交' })
   await submit.tap()
+  await expect(page.getByText('请稍等')).toBeVisible()
+  lose()
   await phone.toast('页面加载失败')
   await page.unroute('**/InvoiceSuccess-*.js')
   await phone.native((shell) => shell.pressBack())
