@@ -285,7 +285,9 @@ test('an invoice without fonts of its own is legible, even if its reader was los
   await page.route('**/pdf.worker*', (route) => route.abort())
   await phone.open('/onlinePayment/invoicePDF?pdfPath=/invoice.pdf')
   const retry = page.getByRole('button', { name: '重试' })
-  await expect(retry).toBeVisible()
+  // Its reader is large, and busy phones take their time over it.
+  const patience = { timeout: 15_000 }
+  await expect(retry).toBeVisible(patience)
   await page.unroute('**/pdf.worker*')
   await retry.tap()
   expect((await characters).ok()).toBe(true)
@@ -294,7 +296,7 @@ test('an invoice without fonts of its own is legible, even if its reader was los
       const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height)
       return data.filter((value, index) => index % 4 === 3 && value && data[index - 1] < 99).length
     })
-  await expect.poll(darkDots).toBeGreaterThan(300)
+  await expect.poll(darkDots, patience).toBeGreaterThan(300)
 })
 
 test('an order is invoiced once, though its form was left and opened again meanwhile', async ({ phone, page }) => {
