@@ -156,7 +156,8 @@ test('lists and cards that fail to load say so, and a book without a number is l
   await expect(page.getByText('您还没有借书证')).toBeVisible()
   await page.evaluate(() => (location.hash = '#/bookInfo'))
   await phone.toast('未找到该图书')
-  await expect(page.getByText('您还没有借书证')).toBeVisible()
+  // No screen of ours has opened it, so there is none to go back to.
+  expect(await phone.called('finishView')).toHaveLength(1)
 })
 
 test('who has no card is told so, however the backend puts it', async ({ phone, page }) => {
