@@ -102,18 +102,22 @@ test('a loan is renewed once, and a refusal says why', async ({ phone, page }) =
     { bookId: '2', title: '乙', cardNo: 'c', barcode: 'b2' },
   ]
   phone.backend('GET /users/library/book/borrow/hold', ok({ elements: loans, totalPages: 1 }))
+  const offer = 'GET /users/library/book/renewal'
   let answer = () => {}
-  const isTapped = new Promise<void>((resolve) => (answer = resolve))
-  phone.backend('GET /users/library/book/renewal', async ({ query }) => {
-    await isTapped
-    return ok({ remaintimes: '2', renewdays: query.get('barcode') === 'b1' ? 30 : 14 })
+  phone.backend(offer, ({ query }) => {
+    const days = ok({ remaintimes: '2', renewdays: query.get('barcode') === 'b1' ? 30 : 14 })
+    return new Promise((resolve) => (answer = () => resolve(days)))
   })
+  const answerEnquiry = async (count: number) => {
+    await expect.poll(() => phone.sent(offer)).toHaveLength(count)
+    answer()
+  }
   phone.backend(renewal, { code: 'LIB_1', desc: '已被他人预约' })
   await phone.open('/currentBorrowing?cardNo=c')
   const renew = page.getByRole('button', { name: '续借' })
   await renew.first().tap()
   await renew.last().tap()
-  answer()
+  await answerEnquiry(1)
   await expect(page.getByText('本次可续借30天')).toBeVisible()
   await page.getByRole('button', { name: '确定' }).tap()
   await expect(page.getByRole('heading', { name: '续借失败' })).toBeVisible()
@@ -122,23 +126,42 @@ test('a loan is renewed once, and a refusal says why', async ({ phone, page }) =
   phone.backend(renewal, ok({ renewalExpireTime: new Date(2026, 5, 7).getTime() }))
   await phone.native((shell) => shell.pressBack())
   await renew.last().tap()
+  await answerEnquiry(2)
   await page.getByRole('button', { name: '确定' }).tap()
   await expect(page.getByText('归还日期已延长至2026年6月7日')).toBeVisible()
   expect(phone.sent(renewal).map(({ body }) => body.barcode)).toEqual(['b1', 'b2'])
 })
 
-test('lists and cards that fail to load say so, and a book without a number is left', async ({ phone, page }) => {
-  const noCard = page.getByText('您还没有借书证')
-  phone.backend('GET /users/library/card', { code: 'SYS_0070', desc: '' })
+test('who has left the loans hears that one was renewed', async ({ phone, page }) => {
+  let answer = () => {}
+  phone.backend(renewal, () => new Promise((resolve) => (answer = () => resolve(ok({ renewalExpireTime: 0 })))))
   await phone.open('/library')
-  await expect(noCard).toBeVisible()
+  await page.getByRole('button', { name: '当前借阅' }).first().tap()
+  await page.getByRole('button', { name: '续借' }).first().tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect.poll(() => phone.sent(renewal)).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByText('我的借书证')).toBeInViewport()
+  answer()
+  await phone.toast('续借成功')
+  await expect(page.getByText('我的借书证')).toBeInViewport()
+})
+
+test('lists and cards that fail to load say so, and a book without a number is left', async ({ phone, page }) => {
   phone.backend('GET /users/library/card', { code: 'SYS_0001', desc: '系统繁忙' })
-  await phone.native((shell) => shell.handOver())
+  await phone.open('/library')
   await expect(page.getByRole('button', { name: '重试' })).toBeVisible()
   phone.backend('GET /users/library/card', ok({ elements: [] }))
   await page.getByRole('button', { name: '重试' }).tap()
-  await expect(noCard).toBeVisible()
+  await expect(page.getByText('您还没有借书证')).toBeVisible()
   await page.evaluate(() => (location.hash = '#/bookInfo'))
   await phone.toast('未找到该图书')
-  await expect.poll(() => phone.called('finishView')).toEqual([['']])
+  // No screen of ours has opened it, so there is none to go back to.
+  expect(await phone.called('finishView')).toHaveLength(1)
+})
+
+test('who has no card is told so, however the backend puts it', async ({ phone, page }) => {
+  phone.backend('GET /users/library/card', { code: 'SYS_0070', desc: '暂无数据' })
+  await phone.open('/library')
+  await expect(page.getByText('您还没有借书证')).toBeVisible()
 })

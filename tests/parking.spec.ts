@@ -257,6 +257,8 @@ test('what an older search found does not answer a newer one', async ({ phone, p
   await field.tap()
   await expect(button(page, '取消')).toBeVisible()
   await expect(field).toHaveValue('')
+  // Nothing has been asked yet, so there is nothing to try again.
+  await expect(button(page, '重试')).toHaveCount(0)
 })
 
 test('a past payment is found in the records, and is too old for an invoice', async ({ phone, page }) => {

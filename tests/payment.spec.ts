@@ -242,6 +242,16 @@ test('the result comes also when the phone slept over the end of the countdown',
   await expect(page.getByRole('button', { name: '立即支付' })).toBeInViewport()
 })
 
+test('a payment is followed though another apartment is handed over meanwhile', async ({ phone, page }) => {
+  await phone.open('/paymentStep1?orderId=7&orderAmount=128.5&requestSn=sn-7')
+  await page.getByRole('button', { name: '立即支付' }).tap()
+  await page.getByRole('button', { name: '确认支付' }).tap()
+  await expect.poll(() => phone.called('jumpToWXMiniProgram')).toHaveLength(1)
+  await phone.native((shell) => shell.handOver({ asset: { ...shell.appInfo.asset!, id: '2' } }))
+  await expect(page.getByText('支付结果查询中')).toBeVisible()
+  expect(await phone.called('finishView')).toEqual([])
+})
+
 test('property fees and parking rentals open each in a web view of its own', async ({ phone, page }) => {
   await phone.open('/propertyPayment')
   await page.getByRole('button', { name: /物业管理费.*计费时间：2022-11-10 至 2022-12-9/ }).tap()
@@ -256,7 +266,7 @@ test('property fees and parking rentals open each in a web view of its own', asy
   await expect(page.getByText('房屋：3栋1单元1801').first()).toBeVisible()
 })
 
-test('an invoice without fonts of its own is legible', async ({ phone, page }) => {
+test('an invoice without fonts of its own is legible, even if its reader was lost once', async ({ phone, page }) => {
   const text = [...'发票'].map((letter) => letter.charCodeAt(0).toString(16)).join('')
   const content = `BT /F 99 Tf 60 600 Td <${text}> Tj ET`
   const objects = [
@@ -272,14 +282,21 @@ test('an invoice without fonts of its own is legible', async ({ phone, page }) =
   const pdf = `%PDF-1.4\n${body}trailer<</Root 1 0 R>>`
   await page.route('**/invoice.pdf', (route) => route.fulfill({ contentType: 'application/pdf', body: pdf }))
   const characters = page.waitForResponse(/UniGB-UCS2-H/)
+  await page.route('**/pdf.worker*', (route) => route.abort())
   await phone.open('/onlinePayment/invoicePDF?pdfPath=/invoice.pdf')
+  const retry = page.getByRole('button', { name: '重试' })
+  // Its reader is large, and busy phones take their time over it.
+  const patience = { timeout: 15_000 }
+  await expect(retry).toBeVisible(patience)
+  await page.unroute('**/pdf.worker*')
+  await retry.tap()
   expect((await characters).ok()).toBe(true)
   const darkDots = () =>
     page.locator('canvas').evaluate((canvas: HTMLCanvasElement) => {
       const { data } = canvas.getContext('2d')!.getImageData(0, 0, canvas.width, canvas.height)
       return data.filter((value, index) => index % 4 === 3 && value && data[index - 1] < 99).length
     })
-  await expect.poll(darkDots).toBeGreaterThan(300)
+  await expect.poll(darkDots, patience).toBeGreaterThan(300)
 })
 
 test('an order is invoiced once, though its form was left and opened again meanwhile', async ({ phone, page }) => {
@@ -323,9 +340,12 @@ test('no invoice is asked for while its result could not be shown', async ({ pho
   phone.backend('GET /users/bills/orders/7', status(1))
   await phone.open('/paidBillDetail?id=7')
   await page.getByRole('button', { name: '开 票' }).tap()
-  await page.route('**/InvoiceSuccess-*.js', (route) => route.abort())
+  let lose = () => {}
+  await page.route('**/InvoiceSuccess-*.js', (route) => void (lose = () => route.abort()))
   const submit = page.getByRole('button', { name: '提 交' })
   await submit.tap()
+  await expect(page.getByText('请稍等')).toBeVisible()
+  lose()
   await phone.toast('页面加载失败')
   await page.unroute('**/InvoiceSuccess-*.js')
   await phone.native((shell) => shell.pressBack())

@@ -5,9 +5,9 @@ import payment, { type Invoice, type InvoiceRequest } from '@/api/model/payment-
 import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
 import { store } from '@/core/store'
-import { fetchScreen } from '@/router'
 import { startWaiting } from '@/router/errands'
 import { $jumpTo } from '@/router/navigation'
+import { fetchScreen } from '@/router/screen-area'
 
 /** By order, from the first request until the resident has seen the invoice: no order gets a second one. */
 const requested = new Map<string, Promise<Invoice>>()

@@ -3,9 +3,7 @@ import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-rou
 import { browserMoved, completeArguments, keepArguments } from './memory'
 import { routes, type RouteName } from './routes'
 import { white_status_bar } from './special-nav-set'
-import { translation } from '@/common/base-translation'
 import { viewPlugin } from '@/common/plugins'
-import { $toast } from '@/common/toast'
 
 export type Screens = Record<RouteName, () => Promise<{ default: Component }>>
 
@@ -34,12 +32,7 @@ export function setScreens(screens: Screens) {
   router.addRoute({ path: '/:path(.*)*', name: 'NotFound', component: screens.NotFound })
 }
 
-/** Has the files of a screen that must open later, when the network may be gone. Tells of a loss, and rejects. */
-export const fetchScreen = (name: RouteName) =>
-  table[name]().catch((loss) => {
-    $toast.txt(translation.view_loading_failed)
-    throw loss
-  })
+export const screenFiles = (name: RouteName) => table[name]()
 
 /** Compiling all paths would hold up the first screen, so the others' wait for the first step from it. */
 export function addFurtherRoutes() {

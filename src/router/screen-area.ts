@@ -1,6 +1,6 @@
 import { computed, nextTick, reactive, watch } from 'vue'
 import type { RouteLocationNormalized } from 'vue-router'
-import { router } from './index'
+import { router, screenFiles } from './index'
 import { forgetResults, hasSubject, isReturned, stepsBack } from './memory'
 import type { RouteName } from './routes'
 import { keepAliveComponents, no_reload, protals } from './special-nav-set'
@@ -146,6 +146,13 @@ export async function whileLoading<T>(run: () => Promise<T>, content = ''): Prom
     if (waits.delete(wait) && !waits.size) dismissLoadingDialog()
   }
 }
+
+/** Has the files of a screen that must open later, when the network may be gone. Tells of a loss, and rejects. */
+export const fetchScreen = (name: RouteName) =>
+  whileLoading(() => screenFiles(name)).catch((loss) => {
+    $toast.txt(translation.view_loading_failed)
+    throw loss
+  })
 
 export function setLoadingMode(mode: 0 | 1 | 2) {
   screenArea.loadingMode = mode

@@ -93,6 +93,8 @@ export const no_reload: readonly RouteName[] = [
 export const of_no_apartment: readonly RouteName[] = [
   'ApartmentCertificationDetail',
   'OnlinePaymentNew',
+  'PaymentStep1',
+  'PaymentStep2',
   'PaymentResult',
   'BookInfo',
   'CurrentBorrowing',

@@ -7,8 +7,8 @@ import { useBackKey } from '@/composables/useBackKey'
 import { usePagedList } from '@/composables/usePagedList'
 import { useSubmit } from '@/composables/useSubmit'
 import { division } from '@/core/filter'
-import { fetchScreen } from '@/router'
 import { $jumpTo } from '@/router/navigation'
+import { fetchScreen } from '@/router/screen-area'
 import { type BilledApartment, groupBills, orderFor, totalOf } from './bills'
 
 interface Options {
