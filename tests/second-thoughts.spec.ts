@@ -84,6 +84,7 @@ test('what was opened for a record of the former apartment is left', async ({ ph
 for (const [title, path, first, closed] of [
   ['closes once with a record of the former apartment', '/workOrderNewDetail?id=1', { id: '1' }, 1],
   ['stays when the first context had no apartment yet', '/workOrderNewDetail?id=1', {}, 0],
+  ['stays while it follows a payment', '/payResult?id=7&orderAmount=12', { id: '1' }, 0],
   ["stays with the resident's own record", '/apartment/certification/record/detail?id=3', { id: '1' }, 0],
 ] as const) {
   test(`another apartment: the web view ${title}`, async ({ phone, page }) => {
