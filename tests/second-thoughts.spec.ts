@@ -51,6 +51,20 @@ test('while the screen after a sent form is lost, nothing can be changed, and an
   expect(phone.sent(invite)).toHaveLength(1)
 })
 
+test('a web view that closes after a decision can be used again', async ({ phone, page }) => {
+  phone.backend('GET /users/workorders/1', ok({ id: '1', status: 1, source: 2, repairType: 2 }))
+  phone.backend('POST /users/workorders/1:revoke', ok())
+  await phone.open('/workOrderNewDetail?id=1')
+  await page.getByRole('button', { name: '取消' }).tap()
+  await page.getByRole('button', { name: '确认取消' }).tap()
+  await expect.poll(() => phone.called('finishView')).toHaveLength(1)
+  await phone.native((shell) => shell.handOver())
+  await expect.poll(() => phone.sent('GET /users/workorders/1')).toHaveLength(2)
+  await page.getByRole('button', { name: '取消' }).tap()
+  await expect(page.getByRole('button', { name: '确认取消' })).toBeVisible()
+  expect(await phone.called('finishView')).toHaveLength(1)
+})
+
 test('a kept screen that is opened for another car shows that one', async ({ phone, page }) => {
   const cars = ['粤B00066', '粤B00077'].map((carNumber, index) => ({ id: `${index + 1}`, carNumber, parkingName: '会所' }))
   phone.backend('GET /users/cars', ok({ elements: cars }))
