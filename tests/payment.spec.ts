@@ -263,7 +263,7 @@ test('property fees and parking rentals open each in a web view of its own', asy
   await page.evaluate(() => (location.hash = '/monthlyCarRentalPayment'))
   await expect(page.getByText('有效期：2022-11-10 至 2022-12-9（1个月）').first()).toBeVisible()
   await phone.native((shell) => shell.pressBack())
-  await expect(page.getByText('房屋：3栋1单元1801').first()).toBeVisible()
+  expect(await phone.called('finishView')).toHaveLength(1)
 })
 
 test('an invoice without fonts of its own is legible, even if its reader was lost once', async ({ phone, page }) => {

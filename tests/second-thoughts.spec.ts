@@ -73,6 +73,20 @@ for (const [done, list, path, button, request] of [
   })
 }
 
+test('a web view that closes after a decision can be used again', async ({ phone, page }) => {
+  phone.backend('GET /users/workorders/1', ok({ id: '1', status: 1, source: 2, repairType: 2 }))
+  phone.backend('POST /users/workorders/1:revoke', ok())
+  await phone.open('/workOrderNewDetail?id=1')
+  await page.getByRole('button', { name: '取消' }).tap()
+  await page.getByRole('button', { name: '确认取消' }).tap()
+  await expect.poll(() => phone.called('finishView')).toHaveLength(1)
+  await phone.native((shell) => shell.handOver())
+  await expect.poll(() => phone.sent('GET /users/workorders/1')).toHaveLength(2)
+  await page.getByRole('button', { name: '取消' }).tap()
+  await expect(page.getByRole('button', { name: '确认取消' })).toBeVisible()
+  expect(await phone.called('finishView')).toHaveLength(1)
+})
+
 test('a kept screen that is opened for another car shows that one', async ({ phone, page }) => {
   const cars = ['粤B00066', '粤B00077'].map((carNumber, index) => ({ id: `${index + 1}`, carNumber, parkingName: '会所' }))
   phone.backend('GET /users/cars', ok({ elements: cars }))
@@ -106,6 +120,7 @@ test('what was opened for a record of the former apartment is left', async ({ ph
 for (const [title, path, first, closed] of [
   ['closes once with a record of the former apartment', '/workOrderNewDetail?id=1', { id: '1' }, 1],
   ['stays when the first context had no apartment yet', '/workOrderNewDetail?id=1', {}, 0],
+  ['stays while it follows a payment', '/payResult?id=7&orderAmount=12', { id: '1' }, 0],
   ["stays with the resident's own record", '/apartment/certification/record/detail?id=3', { id: '1' }, 0],
 ] as const) {
   test(`another apartment: the web view ${title}`, async ({ phone, page }) => {

@@ -86,10 +86,11 @@ export function $goback() {
 /** Whether nothing lies behind the shown screen in this web view. */
 export const isFirstPage = () => !window.history.state?.back
 
-/** Leaves the shown screen: the first page of a web view closes it. */
-export function leaveScreen() {
-  if (isFirstPage()) viewPlugin.finishView()
-  else $goback()
+/** Leaves the shown screen: the first page of a web view closes it, and gives false, since no other screen comes. */
+export function leaveScreen(): void | false {
+  if (!isFirstPage()) return $goback()
+  viewPlugin.finishView()
+  return false
 }
 
 /** What the back key and the title bar's arrow do, unless the shown screen takes them over with `useBackKey`. */

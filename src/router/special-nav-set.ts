@@ -88,7 +88,8 @@ export const no_reload: readonly RouteName[] = [
 
 /**
  * Screens that are opened with an id or a record and yet show nothing of the current apartment: the resident's own, the
- * demonstration home, what names its apartment itself, and the clubhouse, which asks for whatever is the current one's.
+ * demonstration home, what names its apartment itself, the clubhouse, which asks for whatever is the current one's, and
+ * payments, which are followed to their result.
  */
 export const of_no_apartment: readonly RouteName[] = [
   'ApartmentCertificationDetail',
@@ -96,6 +97,7 @@ export const of_no_apartment: readonly RouteName[] = [
   'PaymentStep1',
   'PaymentStep2',
   'PaymentResult',
+  'PayResult',
   'BookInfo',
   'CurrentBorrowing',
   'BorrowHistory',
