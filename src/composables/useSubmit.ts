@@ -12,25 +12,29 @@ import { startErrand } from '@/router/errands'
  *     const submit = useSubmit(() => feedback.create(form), () => $replace('FeedbackSuccess'))
  *
  * From the tap until the next screen has come, only the way back answers. `next` leads to that screen, unless the
- * resident has gone back in the meantime; what must happen in any case belongs to `send`. When the next screen is lost,
- * a further tap leads on again but sends nothing again. A `next` after which the screen may stay, such as one
- * that opens the cashier, gives false then.
+ * resident has gone back in the meantime: `late` tells them then what was done all the same. What must happen in any
+ * case belongs to `send`. When the next screen is lost, a further tap leads on again but sends nothing again. A `next`
+ * after which the screen may stay, such as one that opens the cashier, gives false then.
  * A `send` that gives false has not come to sending.
  * The request layer has told of a failure, and everything entered stays for the next try.
  */
 export function useSubmit<Args extends unknown[], Result>(
   send: (...args: Args) => Promise<Result>,
   next?: (result: Exclude<Result, false>) => void | false | Promise<boolean>,
+  late?: (result: Exclude<Result, false>) => void,
 ) {
   let isAwaited = () => true
   const submit = oneAtATime(async (...args: Args) => {
     const errand = startErrand()
     isAwaited = errand.isAwaited
     try {
-      const result = await send(...args)
-      if (result !== false && !errand.isAwaited()) eventBus.emit('doneLate')
-      if (!next || result === false || !errand.isAwaited()) return
-      await errand.leadOn(() => next(result as Exclude<Result, false>))
+      const sent = await send(...args)
+      if (sent === false) return
+      const result = sent as Exclude<Result, false>
+      if (!errand.isAwaited()) {
+        late?.(result)
+        eventBus.emit('doneLate')
+      } else if (next) await errand.leadOn(() => next(result))
     } catch (failure) {
       reportFault(failure)
       explainNoData(failure)

@@ -6,7 +6,6 @@ import { format } from '@/common/helpers/format'
 import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
 import { useSubmit } from '@/composables/useSubmit'
-import { startWaiting } from '@/router/errands'
 import { $jumpTo } from '@/router/navigation'
 
 /** Renews a loan after saying what that grants. The result has a screen of its own, whatever it is. */
@@ -26,11 +25,8 @@ export function useRenewal(showQuestion: () => void) {
 
   const renew = useSubmit(
     async () => {
-      const isAwaited = startWaiting()
       try {
         const { result } = await library.bookBorrowRenewal({ barcode })
-        // Whoever doesn't hear of it would spend another of the few renewals.
-        if (!isAwaited()) $toast.correct(translation.library_current_borrowing_result_success)
         return { isSuccess: true, time: result?.renewalExpireTime }
       } catch (failure) {
         keepInSight(failure)
@@ -38,6 +34,8 @@ export function useRenewal(showQuestion: () => void) {
       }
     },
     (outcome) => $jumpTo('BorrowingResult', null, outcome),
+    // Whoever doesn't hear of it would spend another of the few renewals.
+    ({ isSuccess }) => isSuccess && $toast.correct(translation.library_current_borrowing_result_success),
   )
 
   return { question, ask, renew }

@@ -123,9 +123,8 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
     const result = await book(valuation.data.totalPrice)
     // Another may have been chosen since.
     if (store.smartclubAppointmentBeginTime === beginTime) forgetChosenTime()
-    if (!isAwaited()) $toast.txt(lookUpBooking)
     return result
-  }, goOn)
+  }, goOn, () => $toast.txt(lookUpBooking))
 
   return {
     offer,

@@ -9,7 +9,6 @@ import type { usePictures } from '@/composables/usePictures'
 import { useSubmit } from '@/composables/useSubmit'
 import { eventBus } from '@/core/event-bus'
 import { store } from '@/core/store'
-import { startWaiting } from '@/router/errands'
 import { $replace } from '@/router/navigation'
 import { whileLoading } from '@/router/screen-area'
 import { trackPublishing } from '../forum-events'
@@ -51,8 +50,10 @@ export function useTopicPublishing(draft: TopicDraft, form: ReturnType<typeof us
     form.pictures.value = form.pictures.value.filter(({ key }) => !pictureKeyList.includes(key ?? ''))
   }
 
+  const showResult = ({ id: topicId, createUserId }: Topic) =>
+    $replace('TopicCreateSuccess', '', { topicId, createUserId })
+
   const publish = useSubmit(async () => {
-    const isAwaited = startWaiting()
     if (!isComplete() || !(await whileLoading(form.upload, translation.uploading_pictures))) return false
     // The native app may take long over the pictures.
     if (!isComplete()) return false
@@ -73,9 +74,8 @@ export function useTopicPublishing(draft: TopicDraft, form: ReturnType<typeof us
     const topic = layOver<Topic>({ id: '', ...request, ...group, ...writer(), voteView }, reply)
     eventBus.emit('topicInfoAddByList', topic)
     eventBus.emit('topicInfoAddByType', topic)
-    if (!isAwaited()) $toast.txt(translation.neighBorhood_topic_commit_success_title)
     return topic
-  }, ({ id: topicId, createUserId }) => $replace('TopicCreateSuccess', '', { topicId, createUserId }))
+  }, showResult, () => $toast.txt(translation.neighBorhood_topic_commit_success_title))
 
   return useCalmTap(publish, publish.busy)
 }
