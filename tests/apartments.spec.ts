@@ -286,7 +286,9 @@ test('nothing is handed over before anything is chosen', async ({ phone, page })
 
 test('a finger on the letters finds the city, and a search leaves only what is meant', async ({ phone, page }) => {
   const names = [...'安北成大鄂福广杭济昆洛绵南平青日上天武西银郑'].map((first) => `${first}云市`)
-  phone.backend('GET /areas', ok({ elements: names.map((name, id) => ({ id: String(id), code: `0${id}`, name })) }))
+  const cities = names.map((name, id) => ({ id: String(id), code: `0${id}`, name }))
+  // Lists of the backend may have holes.
+  phone.backend('GET /areas', ok({ elements: [null, ...cities, null] }))
   await phone.open('/apartment/select/city')
   await expect(option(page, '郑云市')).not.toBeInViewport()
   await page.locator('.letter').last().tap()

@@ -120,6 +120,20 @@ test('a resident books a package and pays, through a refused cashier and a lost 
   await expect(page.getByText('￥120.00')).toBeVisible()
 })
 
+test('back from a payment, nothing can be booked for the apartment that was left meanwhile', async ({ phone, page }) => {
+  phone.backend('GET /users/smartspace/appointments/7', ok(booking({ appointmentStatus: 'WAIT_PAY' })))
+  await phone.open('/smartClub')
+  await expect(page.locator('.title-bar')).toBeVisible()
+  await page.evaluate((address) => (location.hash = address), confirmation)
+  await page.getByRole('button', { name: '提交订单' }).tap()
+  await expect(page.getByText('支付中')).toBeVisible()
+  await phone.native((shell) => shell.handOver({ asset: { ...shell.appInfo.asset!, id: '2' } }))
+  await expect(page.getByText('支付中')).toBeVisible()
+  await page.evaluate(() => history.back())
+  await expect.poll(() => phone.called('finishView')).toHaveLength(1)
+  await expect(page.getByRole('button', { name: '提交订单' })).toHaveCount(0)
+})
+
 test('no price is shown, and nothing booked, before the price is known', async ({ phone, page }) => {
   phone.backend('POST /users/smartspace/appointments:valuation', { code: 'SYS_0001', desc: '系统繁忙' })
   await phone.open(confirmation)

@@ -192,6 +192,7 @@ test.describe('a firmware upgrade', () => {
     await page.clock.runFor(600)
     await page.getByRole('button', { name: '立即升级' }).click({ trial: true })
     await page.getByRole('button', { name: '暂不升级' }).click()
+    await page.clock.runFor(600)
     await expect(page.getByText('发现新版本')).toBeHidden()
     expect(phone.sent(startPath)).toEqual([])
   })

@@ -124,6 +124,9 @@ test('a paid order is found in the records and invoiced; the bills wait as they 
   await phone.open('/onlinePayment')
   await page.getByRole('button', { name: '全选' }).tap()
   await page.getByRole('tab', { name: '支付记录' }).tap()
+  await page.route('**/BookInfo-*.js', (route) => route.abort())
+  await page.evaluate(() => (location.hash = '#/bookInfo'))
+  await phone.toast('页面加载失败')
   await page.getByRole('button', { name: /垃圾清运费.*￥300/ }).tap()
 
   await expect(page.getByText('2022-11-23 至 2022-12-22').first()).toBeVisible()

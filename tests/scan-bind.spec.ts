@@ -40,6 +40,12 @@ test('a scanned device is confirmed once its code has been accepted, and a faile
   }).toPass()
   await expect.poll(() => phone.called('finishView')).toEqual([['']])
   expect(phone.sent(auth)[1].body).toEqual({ qrcode: code })
+
+  // The native app may show the closed web view again.
+  await expect(async () => {
+    if (phone.sent(auth).length < 3) await confirm.tap()
+    expect(phone.sent(auth)).toHaveLength(3)
+  }).toPass()
 })
 
 test('an outdated code is scanned anew; codes of another kind are passed over', async ({ phone, page }) => {

@@ -1,3 +1,4 @@
+import type { Page } from '@playwright/test'
 import { expect, type Phone, test } from './phone'
 import { ok } from '@/core/mock/envelope'
 
@@ -140,3 +141,97 @@ for (const [title, path, first, closed] of [
     expect(await phone.called('finishView')).toHaveLength(closed)
   })
 }
+
+const slowly = () => new Promise(() => {})
+for (const [sent, path, told, next, send] of [
+  [
+    'a renewed loan',
+    '/library',
+    '续借成功',
+    'BorrowingResult',
+    async (page: Page) => {
+      await page.getByRole('button', { name: '当前借阅' }).first().tap()
+      await page.getByRole('button', { name: '续借' }).first().tap()
+      await page.getByRole('button', { name: '确定' }).tap()
+    },
+  ],
+  [
+    'a feedback',
+    '/feedback',
+    '提交成功',
+    'FeedbackSuccess',
+    async (page: Page) => {
+      await page.getByRole('button', { name: '功能' }).tap()
+      await page.getByRole('textbox').fill('门口的灯坏了')
+      await page.getByRole('button', { name: '提交' }).tap()
+    },
+  ],
+] as const) {
+  for (const fate of ['slow', 'lost']) {
+    test(`who goes back while the screen after ${sent} is ${fate} is told`, async ({ phone, page }) => {
+      await phone.open(path)
+      await page.route(`**/${next}-*.js`, (route) => (fate === 'lost' ? route.abort() : slowly()))
+      const asked = page.waitForRequest(new RegExp(next))
+      await send(page)
+      await asked
+      if (fate === 'lost') await phone.toast('页面加载失败')
+      await phone.native((shell) => shell.pressBack())
+      await phone.toast(told)
+    })
+  }
+}
+
+test('a payment is not ordered for who has gone back while the screen that follows it was on its way', async ({
+  phone,
+  page,
+}) => {
+  phone.backend('GET /users/bills/properties', ok({ elements: [bill] }))
+  await phone.open('/onlinePayment')
+  let arrive = () => {}
+  const arrival = new Promise<void>((resolve) => (arrive = resolve))
+  await page.route('**/PaymentResult-*.js', (route) => arrival.then(() => route.continue()))
+  await page.getByText('3栋1801').tap()
+  await page.getByRole('button', { name: '全选' }).tap()
+  await page.getByRole('button', { name: '确认缴费' }).tap()
+  const asked = page.waitForRequest(/PaymentResult/)
+  await page.getByRole('button', { name: '确定' }).tap()
+  await asked
+  await phone.native((shell) => shell.pressBack())
+  arrive()
+  await phone.lookAgain()
+  expect(phone.sent('POST /users/bills/orders')).toEqual([])
+})
+
+test('a lost screen gives way to the next one, and can be opened again by its address', async ({ phone, page }) => {
+  const open = (hash: string) => page.evaluate((address) => (location.hash = address), hash)
+  await page.route('**/{WorkOrderList,BookInfo}-*.js', (route) => route.abort())
+  await phone.open('/workOrderList')
+  await expect(page.getByText('页面加载失败')).toBeVisible()
+  await open('/permissionsMemberList')
+  await expect(page.getByText('沈晓岚')).toBeVisible()
+  await expect(page.getByText('页面加载失败')).toHaveCount(0)
+
+  await open('/bookInfo?bookId=1')
+  await phone.toast('页面加载失败')
+  await page.unroute('**/{WorkOrderList,BookInfo}-*.js')
+  await open('/bookInfo?bookId=1')
+  await expect(page.getByText('馆藏信息')).toBeVisible()
+})
+
+test('who goes back sees the screen leave as it was, though a new context waits', async ({ phone, page }) => {
+  const order = { id: '1', status: 1, source: 2, repairType: 2 }
+  phone.backend('GET /users/workorders', ok({ elements: [order] }))
+  phone.backend('GET /users/workorders/1', ok(order))
+  hold(phone, 'POST /users/workorders/1:revoke', ok())
+  await phone.open('/workOrderList')
+  await page.getByRole('link').first().tap()
+  await page.getByRole('button', { name: '取消' }).tap()
+  await page.getByRole('button', { name: '确认取消' }).tap()
+  await expect.poll(() => phone.sent('POST /users/workorders/1:revoke')).toHaveLength(1)
+  await phone.native((shell) => shell.handOver())
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByRole('link').first()).toBeVisible()
+  await expect(page.locator('.screen')).toHaveCount(1)
+  await phone.arrived()
+  expect(phone.sent('GET /users/workorders/1')).toHaveLength(1)
+})

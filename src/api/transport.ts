@@ -19,9 +19,13 @@ export interface WireReply {
 /** Rejects when no reply comes; any reply resolves, whatever its status. */
 export type Transport = (request: WireRequest) => Promise<WireReply>
 
+/** Some lists have holes. A field that is null has something to say, an entry that is null hasn't. */
+const withoutHoles = (_: string, value: unknown) =>
+  Array.isArray(value) ? value.filter((entry) => entry !== null) : value
+
 const read = (text: string): unknown => {
   try {
-    return JSON.parse(text)
+    return JSON.parse(text, withoutHoles)
   } catch {
     return text
   }

@@ -5,9 +5,8 @@ import payment, { type Invoice, type InvoiceRequest } from '@/api/model/payment-
 import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
 import { store } from '@/core/store'
-import { startWaiting } from '@/router/errands'
+import { fetchScreens } from '@/router/errands'
 import { $jumpTo } from '@/router/navigation'
-import { fetchScreen } from '@/router/screen-area'
 
 /** By order, from the first request until the resident has seen the invoice: no order gets a second one. */
 const requested = new Map<string, Promise<Invoice>>()
@@ -32,17 +31,14 @@ export function useInvoice(
 
   const submit = useSubmit(
     async () => {
-      const isAwaited = startWaiting()
       // Whoever doesn't get to see the result would ask for another invoice.
-      await fetchScreen(resultScreen)
-      if (!isAwaited()) return false
+      await fetchScreens(resultScreen)
       const earlier = requested.get(orderNo)
       const issued = earlier ?? payment.invoice(request).then(({ result }) => result)
       requested.set(orderNo, issued)
       try {
         const invoice = await issued
         if (earlier) $toast.txt('该订单此前已申请开票')
-        else if (!isAwaited()) $toast.correct(translation.parking_invoice_success)
         return invoice
       } catch (failure) {
         requested.delete(orderNo)
@@ -53,6 +49,7 @@ export function useInvoice(
       requested.delete(orderNo)
       $jumpTo(resultScreen, null, { invoice })
     },
+    () => $toast.correct(translation.parking_invoice_success),
   )
 
   return { request, submit }

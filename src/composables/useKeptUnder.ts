@@ -6,8 +6,8 @@ import { clearKeepAlive } from '@/router/screen-area'
 /** Keeps the screen, whose route keeps it alive, only while one of `others` is shown. Any further one lets it go. */
 export function useKeptUnder(...others: RouteName[]) {
   const own = router.currentRoute.value.name as RouteName
-  const stop = router.beforeEach(({ name }) => {
-    if (![own, ...others].includes(name as RouteName)) clearKeepAlive(own)
+  const stop = router.afterEach(({ name }, _, failure) => {
+    if (!failure && ![own, ...others].includes(name as RouteName)) clearKeepAlive(own)
   })
   onScopeDispose(stop)
 }

@@ -11,10 +11,10 @@ import { startErrand } from '@/router/errands'
  *
  *     const submit = useSubmit(() => feedback.create(form), () => $replace('FeedbackSuccess'))
  *
- * From the tap until the next screen has come, only the way back answers. `next` leads to that screen, unless the
- * resident has gone back in the meantime: `late` tells them then what was done all the same. What must happen in any
- * case belongs to `send`. When the next screen is lost, a further tap leads on again but sends nothing again. A `next`
- * after which the screen may stay, such as one that opens the cashier, gives false then.
+ * From the tap until the next screen has come, only the way back answers. `next` leads to that screen. Who goes back
+ * before it has come is told by `late` what was done all the same. What must happen in any case belongs to `send`. When
+ * the next screen is lost, a further tap leads on again but sends nothing again. A `next` after which the screen may
+ * stay, such as one that opens the cashier, gives false then.
  * A `send` that gives false has not come to sending.
  * The request layer has told of a failure, and everything entered stays for the next try.
  */
@@ -31,10 +31,10 @@ export function useSubmit<Args extends unknown[], Result>(
       const sent = await send(...args)
       if (sent === false) return
       const result = sent as Exclude<Result, false>
-      if (!errand.isAwaited()) {
-        late?.(result)
-        eventBus.emit('doneLate')
-      } else if (next) await errand.leadOn(() => next(result))
+      const isKnown = errand.isAwaited() && (!next || (await errand.leadOn(() => next(result))))
+      if (isKnown) return
+      late?.(result)
+      eventBus.emit('doneLate')
     } catch (failure) {
       reportFault(failure)
       explainNoData(failure)

@@ -1,5 +1,7 @@
 import { ref, watch } from 'vue'
-import { holdScreen, screenArea } from './screen-area'
+import { screenFiles } from './index'
+import type { RouteName } from './routes'
+import { holdScreen, screenArea, whileLoading } from './screen-area'
 import { translation } from '@/common/base-translation'
 import { $toast } from '@/common/toast'
 import { store } from '@/core/store'
@@ -10,7 +12,8 @@ interface Errand {
   button?: Element | null
   /** Leads on once more, when the next screen was lost. */
   again?: () => void
-  end: () => void
+  /** Tells whether the next screen has come. */
+  end: (hasCome?: boolean) => void
 }
 
 const errands = new Set<Errand>()
@@ -18,10 +21,10 @@ const errands = new Set<Errand>()
 let tapped: Element | null = null
 const secondThoughts = ref(0)
 
-/** The resident goes back, or another screen is shown: what was waited for leads nowhere. */
-export function thinkAgain() {
+/** The resident goes back, or another screen is shown: what was waited for leads nowhere any more. */
+export function thinkAgain(hasCome = false) {
   secondThoughts.value++
-  errands.forEach(({ end }) => end())
+  errands.forEach(({ end }) => end(hasCome))
 }
 
 /**
@@ -31,6 +34,21 @@ export function thinkAgain() {
 export function startWaiting() {
   const before = secondThoughts.value
   return () => before === secondThoughts.value
+}
+
+/**
+ * Has the files of screens that must open later, when the network may be gone. Rejects when one is lost, which the
+ * resident is told, and when the resident has gone back meanwhile: nothing may be sent then.
+ */
+export async function fetchScreens(...names: RouteName[]) {
+  const isAwaited = startWaiting()
+  try {
+    await whileLoading(() => Promise.all(names.map(screenFiles)))
+  } catch (loss) {
+    if (isAwaited()) $toast.txt(translation.view_loading_failed)
+    throw loss
+  }
+  if (!isAwaited()) return Promise.reject()
 }
 
 /** Comes when the resident waits no more: for what the native app may never answer. */
@@ -46,25 +64,29 @@ export function startErrand() {
   const letGo = holdScreen()
   // The last try's failure would stand over this one's success.
   $toast.clear()
-  let ended = () => {}
+  let ended: ((hasCome: boolean) => void) | undefined
   const errand: Errand = {
     button: tapped,
-    end() {
+    end(hasCome = false) {
       errands.delete(errand)
       letGo()
-      ended()
+      ended?.(hasCome)
     },
   }
   errands.add(errand)
   const typedInto = document.activeElement as HTMLElement | null
   if (typedInto?.matches('input, textarea')) typedInto.blur()
 
-  /** Until the next screen has come; `go` gives false when it leads nowhere after all. */
+  /**
+   * Until the next screen has come; tells whether the resident has seen how it went. `go` gives false when the shown
+   * screen stays, and promises true when the next one comes wherever the resident is by then.
+   */
   async function leadOn(go: () => unknown) {
-    const isOver = new Promise<void>((resolve) => (ended = resolve))
+    const isOver = new Promise<boolean>((resolve) => (ended = resolve))
     const led = go()
     if (!(led instanceof Promise)) errand.again = go
-    if ((await led) !== false) await isOver
+    const leads = await led
+    return leads === false ? isAwaited() : (await isOver) || leads === true
   }
 
   return { isAwaited, leadOn, end: errand.end }
@@ -72,7 +94,9 @@ export function startErrand() {
 
 /** Keeps taps from a screen that is waiting for what was sent. */
 export function guardErrands() {
-  watch(() => store.shownScreens, thinkAgain, { flush: 'sync' })
+  watch(() => store.shownScreens, () => thinkAgain(true), { flush: 'sync' })
+  // Another address, set by the native app, comes in place of the next screen.
+  window.addEventListener('popstate', ({ state }) => state || thinkAgain())
   window.addEventListener(
     'click',
     (event) => {

@@ -1,6 +1,6 @@
 import type { Component } from 'vue'
 import { createRouter, createWebHashHistory, type RouteRecordRaw } from 'vue-router'
-import { browserMoved, completeArguments, keepArguments } from './memory'
+import { browserMoved, completeArguments } from './memory'
 import { routes, type RouteName } from './routes'
 import { white_status_bar } from './special-nav-set'
 import { viewPlugin } from '@/common/plugins'
@@ -53,8 +53,4 @@ router.beforeEach((to) => {
   completeArguments(to)
   const isWhite = white_status_bar.includes(to.name as RouteName)
   setTimeout(() => viewPlugin.changeStatusBarColor(isWhite), 500)
-})
-
-router.afterEach((to, _from, failure) => {
-  if (!failure) keepArguments(to)
 })

@@ -20,7 +20,7 @@ function visit(fullPath: string, query: Record<string, unknown>, before: number,
   at(before)
   completeArguments(route)
   at(after)
-  keepArguments(route)
+  keepArguments(route, 'home')
   return argumentsOf(route)
 }
 
@@ -28,7 +28,8 @@ const open = (path: string, query: Record<string, unknown>, place: number) => vi
 
 /** The browser arrives first, and the router reads the arguments from the address, as texts. */
 function stepTo(path: string, query: Record<string, unknown>, place: number) {
-  browserMoved({ state: {} } as PopStateEvent)
+  at(place)
+  browserMoved({ state: { current: path } } as PopStateEvent)
   return visit(path, query, place, place)
 }
 
@@ -47,7 +48,7 @@ it('gives a screen of the history what it had last, and results once', () => {
   open('/editor', {}, 2)
   handBack({ name: 'new' })
   const lamp = { fullPath: '/lamp?name=old', query: { device } } as unknown as RouteLocationNormalized
-  keepArguments(lamp)
+  keepArguments(lamp, 'home')
   expect(argumentsOf(lamp)).toEqual({ name: 'new', device })
   forgetResults()
   expect(argumentsOf(lamp)).toEqual({ device })
@@ -80,8 +81,8 @@ it('finds the way back to the last screen that was opened without a record', () 
   ] as const
   places.forEach(([fullPath, query], position) => {
     vi.stubGlobal('window', { history: { state: { position, back: places[position - 1]?.[0] } } })
-    keepArguments({ fullPath, query } as unknown as RouteLocationNormalized)
+    keepArguments({ fullPath, query } as unknown as RouteLocationNormalized, 'home')
   })
-  expect(stepsBack((route) => !hasSubject(route))).toBe(3)
+  expect(stepsBack(({ route }) => !hasSubject(route))).toBe(3)
   expect(stepsBack(() => false)).toBe(0)
 })

@@ -9,10 +9,17 @@ type Arguments = Record<string, unknown>
  * a screen its numbers as texts and no records at all. An address that the native app sets shares the place of the
  * screen before it.
  */
-const visited = new Map<string, { route: RouteLocationNormalized; back?: string | null }>()
+const visited = new Map<string, Place>()
+interface Place {
+  route: RouteLocationNormalized
+  back?: string | null
+  /** Whose data it showed. */
+  apartment: string
+}
 const position = () => Number(window.history.state?.position ?? 0)
-const place = ({ fullPath }: RouteLocationNormalized) => `${position()} ${fullPath}`
+const place = ({ fullPath }: { fullPath: string }) => `${position()} ${fullPath}`
 
+let shown = ''
 let isStep = false
 let isReturn = false
 /** What the screen that is being left hands over, and what the shown one was handed. */
@@ -21,7 +28,8 @@ let handedBack: Arguments = {}
 
 /** Before a navigation that the browser began: a step through the history, or an address that the native app set. */
 export function browserMoved({ state }: PopStateEvent) {
-  isStep = state !== null
+  // A step that led to no screen is taken back, which is no navigation.
+  isStep = state !== null && place({ fullPath: state.current }) !== shown
 }
 
 /** Leaves results for whichever screen is shown next. */
@@ -40,8 +48,9 @@ export function completeArguments(to: RouteLocationNormalized) {
 export const isReturned = () => isReturn
 
 /** After a navigation: the place is the shown screen's now. */
-export function keepArguments(to: RouteLocationNormalized) {
-  visited.set(place(to), { route: to, back: window.history.state?.back })
+export function keepArguments(to: RouteLocationNormalized, apartment: string) {
+  shown = place(to)
+  visited.set(shown, { route: to, back: window.history.state?.back, apartment })
   handedBack = given
   given = {}
 }
@@ -65,13 +74,16 @@ export const hasSubject = ({ name, query, params }: RouteLocationNormalized) =>
     ([name, value]) => value && (typeof value === 'object' || /(id|no|address)$/i.test(name)),
   )
 
+/** Whose data the screen showed when it was last here. */
+export const apartmentOf = (route: RouteLocationNormalized) => visited.get(place(route))?.apartment
+
 /** How many steps lead from the shown screen back to one that is `wanted`; 0 when there is none. */
-export function stepsBack(wanted: (route: RouteLocationNormalized) => boolean) {
+export function stepsBack(wanted: (place: Place) => boolean) {
   let back = window.history.state?.back
   for (let steps = 1; back; steps++) {
     const before = visited.get(`${position() - steps} ${back}`)
     if (!before) return 0
-    if (wanted(before.route)) return steps
+    if (wanted(before)) return steps
     back = before.back
   }
   return 0

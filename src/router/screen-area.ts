@@ -1,7 +1,7 @@
 import { computed, nextTick, reactive, watch } from 'vue'
 import type { RouteLocationNormalized } from 'vue-router'
-import { router, screenFiles } from './index'
-import { forgetResults, hasSubject, isReturned, stepsBack } from './memory'
+import { router } from './index'
+import { apartmentOf, forgetResults, hasSubject, isReturned, keepArguments, stepsBack } from './memory'
 import type { RouteName } from './routes'
 import { keepAliveComponents, no_reload, protals } from './special-nav-set'
 import { translation } from '@/common/base-translation'
@@ -16,7 +16,10 @@ function apartment() {
   const { asset, guestCommunity } = store.appInfo
   return asset?.id ? String(asset.id) : `guest ${guestCommunity?.id}`
 }
-const isGuest = (whose: string) => whose.startsWith('guest ')
+
+/** Whether a screen was opened with something of another apartment: it would act in the name of the current one. */
+const isFormer = (route: RouteLocationNormalized, whose = apartment()) =>
+  whose !== apartment() && !whose.startsWith('guest ') && hasSubject(route)
 
 /** What the root view draws: the one shown screen, the kept ones and the loading overlay. */
 export const screenArea = reactive({
@@ -79,17 +82,19 @@ export function holdScreen() {
   const hold = Symbol('hold')
   holds.set(hold, apartment())
   return () => {
-    if (holds.delete(hold) && isReloadDue && !isHeld()) reload()
+    holds.delete(hold)
+    // Who goes back lets go a moment before the step, and is to see the screen slide out as it was.
+    setTimeout(() => isReloadDue && !isHeld() && reload(), 300)
   }
 }
 
 /** From the first step back on, or while the native app closes the web view: neither may be asked for twice. */
 let isLeavingFormer = false
 
-/** Leaves what was opened with something of the former apartment: there it would act in the name of the new one. */
+/** Goes back to the last screen that may stay in the current apartment. */
 function leaveFormer() {
   isLeavingFormer = true
-  const steps = stepsBack((route) => !hasSubject(route))
+  const steps = stepsBack(({ route, apartment }) => !isFormer(route, apartment))
   if (!steps) return viewPlugin.finishView()
   Object.assign(screenArea, { slides: false, isRouterAlive: false })
   router.go(-steps)
@@ -101,9 +106,8 @@ function leaveFormer() {
  */
 export async function reload() {
   if (isLeavingFormer) return
-  const hasMoved = screenArea.apartment !== apartment()
-  if (hasMoved && !isGuest(screenArea.apartment) && hasSubject(router.currentRoute.value)) return leaveFormer()
-  const isFixed = no_reload.includes(shownName()) && !hasMoved
+  if (isFormer(router.currentRoute.value, screenArea.apartment)) return leaveFormer()
+  const isFixed = no_reload.includes(shownName()) && screenArea.apartment === apartment()
   isReloadDue = !isFixed && isHeld()
   if (!isFixed && !isReloadDue) {
     forgetResults()
@@ -147,13 +151,6 @@ export async function whileLoading<T>(run: () => Promise<T>, content = ''): Prom
   }
 }
 
-/** Has the files of a screen that must open later, when the network may be gone. Tells of a loss, and rejects. */
-export const fetchScreen = (name: RouteName) =>
-  whileLoading(() => screenFiles(name)).catch((loss) => {
-    $toast.txt(translation.view_loading_failed)
-    throw loss
-  })
-
 export function setLoadingMode(mode: 0 | 1 | 2) {
   screenArea.loadingMode = mode
   // The root view would never hide what it shows for a request of the screen before.
@@ -173,12 +170,17 @@ export function clearKeepAlive(name: string) {
 
 /** Runs before the entering screen is built, so that what it sets then stays. */
 function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalized) {
+  if (isReturned() && isFormer(to, apartmentOf(to))) {
+    screenArea.isRouterAlive = false
+    return leaveFormer()
+  }
   if (isLeavingFormer) {
-    // An address that the native app has set is a step of its own, which the places don't count.
-    if (isReturned() && hasSubject(to)) return leaveFormer()
     isLeavingFormer = false
     screenArea.apartment = apartment()
   }
+  keepArguments(to, screenArea.apartment)
+  // The view tells of a screen before this one.
+  setBadRequest(false)
   setTimeout(() => setTransition('turn-on'), 100)
   screenArea.slides = from.matched.length > 0 && screenArea.isRouterAlive
   screenArea.isRouterAlive = true
@@ -212,9 +214,12 @@ export function watchScreens() {
   })
   router.onError((error, to, from) => {
     console.error(error)
+    if (to !== latest) return
     arrived(to)
-    if (from.matched.length) $toast.txt(translation.view_loading_failed)
-    else setBadRequest(true)
+    if (!from.matched.length) return setBadRequest(true)
+    $toast.txt(translation.view_loading_failed)
+    // An address that the native app has set stands there before its screen does, and could not be set again.
+    if (window.history.state?.current === to.fullPath && !isReturned()) router.options.history.go(-1, false)
   })
   watch(hasRequest, (busy) => {
     if (waits.size) return

@@ -98,6 +98,7 @@ export const of_no_apartment: readonly RouteName[] = [
   'PaymentStep2',
   'PaymentResult',
   'PayResult',
+  'ParkingRechargeDetail',
   'BookInfo',
   'CurrentBorrowing',
   'BorrowHistory',

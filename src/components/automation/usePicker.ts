@@ -2,6 +2,7 @@ import type { PickedRecord, Purpose } from './records'
 import { dataPlugin, viewPlugin } from '@/common/plugins'
 import { useArguments } from '@/composables/useArguments'
 import { useBackKey } from '@/composables/useBackKey'
+import { useBusEvent } from '@/composables/useBusEvent'
 
 /**
  * A screen on which a resident picks an action or condition for the editor of the native app. `hand` gives it to the
@@ -19,6 +20,9 @@ export function usePicker<Query extends object>({ followsMenu = false } = {}) {
     else dataPlugin.addCondition(record)
     setTimeout(() => viewPlugin.finishView(), closesAfter)
   }
+
+  // The native app uses the closed web view again.
+  useBusEvent('tryAgain', () => (isHanded = false))
 
   // While an item is being changed, the menu would only lead here again.
   if (followsMenu && query.edit) useBackKey(() => isHanded || viewPlugin.finishView())

@@ -1,5 +1,5 @@
 import { reactive, ref } from 'vue'
-import { useHeldWhile } from '@/composables/useHeldWhile'
+import { useHeldScreen } from '@/composables/useHeldScreen'
 import { whileShown } from '@/composables/useShown'
 
 export type Direction = 'UP' | 'DOWN'
@@ -22,7 +22,7 @@ export function useCallLocks() {
   const lit = reactive<Record<Direction, boolean>>({ UP: false, DOWN: false })
   const locks = ref<Lock[]>([])
   // Built anew, the screen would call an elevator twice that is on its way.
-  useHeldWhile(() => locks.value.length > 0)
+  useHeldScreen(() => locks.value.length > 0)
 
   function endDue() {
     const now = Date.now()

@@ -7,8 +7,8 @@ import { useBackKey } from '@/composables/useBackKey'
 import { usePagedList } from '@/composables/usePagedList'
 import { useSubmit } from '@/composables/useSubmit'
 import { division } from '@/core/filter'
+import { fetchScreens } from '@/router/errands'
 import { $jumpTo } from '@/router/navigation'
-import { fetchScreen } from '@/router/screen-area'
 import { type BilledApartment, groupBills, orderFor, totalOf } from './bills'
 
 interface Options {
@@ -46,7 +46,7 @@ export function usePayment({ centerAssetId, prepare = (apartments) => apartments
   const order = useSubmit(
     async () => {
       // While the cashier is in front the web view may sleep, and lose what it asks for.
-      await fetchScreen('PaymentResult')
+      await fetchScreens('PaymentResult')
       const { result } = await payment.createPayOrder({ ...orderFor(bills.items), ...ofApartment })
       if (result?.orderId) return result
       $toast.txt(unpayable)

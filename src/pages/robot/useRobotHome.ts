@@ -5,10 +5,9 @@ import robot from '@/api/model/robot-api'
 import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
 import { useBusEvent } from '@/composables/useBusEvent'
+import { useHeldScreen } from '@/composables/useHeldScreen'
 import { usePolling } from '@/composables/usePolling'
 import { useRecord } from '@/composables/useRecord'
-import { whileShown } from '@/composables/useShown'
-import { holdScreen } from '@/router/screen-area'
 
 const refreshPeriod = 60_000
 
@@ -88,7 +87,7 @@ export function useRobotHome() {
   refresh()
 
   // Built anew, the screen would forget the chosen slot, and that the robot has been called.
-  whileShown(holdScreen)
+  useHeldScreen()
   useBusEvent('tryAgain', () => isChosen.value || refresh())
 
   const hasCalled = ref(false)

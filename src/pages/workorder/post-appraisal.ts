@@ -1,5 +1,7 @@
 import workOrder from '@/api/model/work-order-api'
 import type { Id } from '@/api/types'
+import { $toast } from '@/common/toast'
+import { legibleTranslation as translation } from '@/common/translation'
 import { useSubmit } from '@/composables/useSubmit'
 import { $replace } from '@/router/navigation'
 import { type EvaluationForm, indoorForm, lowScore, outdoorForm, toEvaluateList } from './evaluation'
@@ -22,4 +24,5 @@ export const usePostAppraisal = (id: Id, sourceType?: number | string) =>
       return { sourceType, pageType: PageType.appraised, id, repairType, score: lowScore(form, repairType) }
     },
     (result) => $replace('WorkOrderResult', null, result),
+    () => $toast.correct(translation.work_order_appraise_success),
   )

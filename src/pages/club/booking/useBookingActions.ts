@@ -7,7 +7,8 @@ import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
 import { useSubmit } from '@/composables/useSubmit'
 import { dateToDateString } from '@/core/filter'
-import { fetchScreen, whileLoading } from '@/router/screen-area'
+import { fetchScreens } from '@/router/errands'
+import { whileLoading } from '@/router/screen-area'
 import { keepTime } from '../time/useChosenTime'
 import { followPayment, jumpToPay, type OpenScreen } from './jump-to-pay'
 import { type CardTap, isRenewable, isTooEarlyToEnter } from './rules'
@@ -21,7 +22,7 @@ export function useBookingActions(open: OpenScreen) {
 
   const pay = useSubmit(
     async ({ id, orderNo, totalPrice }: Pick<Booking, 'id' | 'orderNo' | 'totalPrice'>) => {
-      await fetchScreen('PayResult')
+      await fetchScreens('PayResult')
       const { result } = orderNo ? await whileLoading(() => payment.getPayOrderDetails(orderNo)) : {}
       const { orderId = '', requestSn = '', orderStatus } = result ?? {}
       const order = { amount: priceText(totalPrice), orderId, smartspaceAppointmentId: id, requestSn }

@@ -3,13 +3,12 @@ import smartClub, { type AppointmentRequest, type NewAppointment } from '@/api/m
 import { priceText } from '@/common/money'
 import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
+import { useHeldScreen } from '@/composables/useHeldScreen'
 import { useRecord } from '@/composables/useRecord'
-import { whileShown } from '@/composables/useShown'
 import { useSubmit } from '@/composables/useSubmit'
 import { store } from '@/core/store'
-import { startWaiting } from '@/router/errands'
+import { fetchScreens, startWaiting } from '@/router/errands'
 import { $jumpTo, $replace } from '@/router/navigation'
-import { fetchScreen, holdScreen } from '@/router/screen-area'
 import { forgetChosenTime } from '../time/useChosenTime'
 import { jumpToPay, type OpenScreen } from './jump-to-pay'
 import { useBookingActions } from './useBookingActions'
@@ -71,17 +70,14 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
   const { pay } = useBookingActions(open)
   let unpaidRenewal: Parameters<typeof pay>[0] | undefined
   // A screen built anew would know nothing of it, and order it once more.
-  whileShown(holdScreen)
+  useHeldScreen()
 
   async function payFirst(order: NewAppointment) {
     const { totalPrice } = valuation.data!
     const id = order.smartspaceAppointmentId
     const isAwaited = startWaiting()
     if (await jumpToPay({ ...order, amount: priceText(totalPrice) }, open)) return true
-    if (!isAwaited()) {
-      $toast.txt(lookUpBooking)
-      return false
-    }
+    if (!isAwaited()) return false
     if (id === orderId) {
       unpaidRenewal = { id, orderNo: order.orderId, totalPrice }
       return false
@@ -117,9 +113,7 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
       await askForPrice()
       return false
     }
-    const isAwaited = startWaiting()
-    await Promise.all([fetchScreen('PayResult'), fetchScreen('OrderDetail')])
-    if (!isAwaited()) return false
+    await fetchScreens('PayResult', 'OrderDetail')
     const result = await book(valuation.data.totalPrice)
     // Another may have been chosen since.
     if (store.smartclubAppointmentBeginTime === beginTime) forgetChosenTime()

@@ -1,12 +1,13 @@
 import { computed, type Ref, ref, watch } from 'vue'
 import smartClub, { type SmartspaceAppointment } from '@/api/model/smart-club-api'
+import { $toast } from '@/common/toast'
+import { legibleTranslation as translation } from '@/common/translation'
 import { useCountdown } from '@/composables/useCountdown'
 import { useHasLeft } from '@/composables/useHasLeft'
 import { useRecord } from '@/composables/useRecord'
 import { useSubmit } from '@/composables/useSubmit'
 import { startWaiting } from '@/router/errands'
 import { $jumpTo, leaveScreen } from '@/router/navigation'
-import { cancelBooking } from './cancel-booking'
 import { clockText, looks, stateOf } from './order-states'
 import { cancelTerms, needsRule } from './refund'
 
@@ -31,6 +32,7 @@ export function useOrderDetail(id: string, isPaying: Ref<boolean>) {
     return order.data
   }
 
+  const tellCancelled = () => $toast.txt(translation.smartclub_subtitle_3)
   const hasLeft = useHasLeft()
   const cancelUnpaid = useSubmit(async () => {
     const booking = await lookUp()
@@ -41,8 +43,8 @@ export function useOrderDetail(id: string, isPaying: Ref<boolean>) {
       start(seconds)
       return false
     }
-    await cancelBooking(id)
-  }, leaveScreen)
+    await smartClub.cancelAppointment(id)
+  }, leaveScreen, tellCancelled)
   const { left, start, stop } = useCountdown(() => {
     // Who is on the way to the cashier may still pay.
     if (isPaying.value) start(1)
@@ -91,7 +93,7 @@ export function useOrderDetail(id: string, isPaying: Ref<boolean>) {
         showQuestion()
         return false
       }
-      if (!now.ratio) await cancelBooking(id)
+      if (!now.ratio) await smartClub.cancelAppointment(id)
       return now.ratio
     },
     (ratio) => {
@@ -99,6 +101,7 @@ export function useOrderDetail(id: string, isPaying: Ref<boolean>) {
       // With an argument it would be another home than the kept one.
       else $jumpTo('SmartClub')
     },
+    (ratio) => ratio || tellCancelled(),
   )
 
   return {

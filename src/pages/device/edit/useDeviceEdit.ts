@@ -7,7 +7,7 @@ import type { DeviceInfo } from '@/composables/useDeviceScreen'
 import { useHandBack } from '@/composables/useHandBack'
 import { useKeptInput } from '@/composables/useKeptInput'
 import { useSubmit } from '@/composables/useSubmit'
-import { $back } from '@/router/navigation'
+import { leaveScreen } from '@/router/navigation'
 
 /** What the rename and zone screens share: the editor's record, saving a change of it, and the way back. */
 export function useDeviceEdit() {
@@ -18,7 +18,7 @@ export function useDeviceEdit() {
   useKeptInput()
   useHandBack(() => ({ device: deviceInfo, ...(updated && { redict: true }) }))
 
-  const send = useSubmit(
+  const modify = useSubmit(
     async (sent: { name?: string; zoneId?: string }, success: string, changes: Partial<DeviceInfo> = sent) => {
       await device.modifyDevice({ deviceId: deviceInfo.id, ...sent })
       updated = true
@@ -26,14 +26,8 @@ export function useDeviceEdit() {
       Object.assign(deviceInfo, changes)
       dataPlugin.refreshDevices()
     },
-    $back,
+    leaveScreen,
   )
 
-  return {
-    deviceInfo,
-    /** Once saved, the screen is on its way out: another save would take another step back. */
-    modify: (...change: Parameters<typeof send>) => {
-      if (!updated) send(...change)
-    },
-  }
+  return { deviceInfo, modify }
 }

@@ -1,7 +1,7 @@
 import { type Ref, ref, watch } from 'vue'
 import { isPromptDue } from './prompt-day'
 import { dataPlugin } from '@/common/plugins'
-import { useHeldWhile } from '@/composables/useHeldWhile'
+import { useHeldScreen } from '@/composables/useHeldScreen'
 
 /** Whether the prompt for a waiting upgrade is open. The phone keeps for each device when it was last shown. */
 export function useUpgradePrompt(keyFileName: string, isUpgradePending: Ref<boolean>) {
@@ -20,7 +20,7 @@ export function useUpgradePrompt(keyFileName: string, isUpgradePending: Ref<bool
   watch(isUpgradePending, (isPending) => isPending && getIsShowUpgradeDialog(), { flush: 'post' })
   watch(isShowUpgradeDialog, (isShown) => isShown && dataPlugin.saveDataToCache(keyFileName, valueFileName))
   // A screen built anew would not prompt again until tomorrow.
-  useHeldWhile(() => isShowUpgradeDialog.value)
+  useHeldScreen(() => isShowUpgradeDialog.value)
 
   return isShowUpgradeDialog
 }

@@ -1,8 +1,7 @@
 import { onBeforeUnmount, ref } from 'vue'
 import { setSessionDeviceProperties } from '../demo-home'
 import { useArguments } from '@/composables/useArguments'
-import { whileShown } from '@/composables/useShown'
-import { holdScreen } from '@/router/screen-area'
+import { useHeldScreen } from '@/composables/useHeldScreen'
 
 interface DemoQuery {
   deviceId: number | string
@@ -22,7 +21,7 @@ export function useDemoDevice(trueFlags: unknown[], valueToHandBack?: () => unkn
   const isTurnOn = ref(trueFlags.includes(query.isOpen))
 
   // Built anew, the screen would begin from what it was opened with.
-  whileShown(holdScreen)
+  useHeldScreen()
   onBeforeUnmount(() => setSessionDeviceProperties({ id, isOpen: isTurnOn.value, value: valueToHandBack?.() }))
 
   return {
