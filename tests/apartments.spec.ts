@@ -226,6 +226,31 @@ test('a first apartment that arrives while the next one is being chosen takes no
   await expect(page.getByPlaceholder('请输入姓名')).toHaveValue('许文舟')
 })
 
+test('whoever signs in next certifies with their own phone, and finds nothing of the former account', async ({
+  phone,
+  page,
+}) => {
+  const nobody = { account: { id: '1', identifyVerifyStatus: 'ALREADY' } }
+  await phone.open('/apartment/certification', { appInfo: nobody })
+  const code = option(page, '发送验证码')
+  await code.tap()
+  await phone.toast('缺少手机号，请联系管理员')
+  await page.getByPlaceholder('请输入姓名').fill('沈晓岚')
+  await phone.native((shell) => shell.handOver({ account: { id: '1', mobilePhone: '13800000001' } }))
+  await expect(row(page, '手机号')).toContainText('13800000001')
+  await code.tap()
+  await expect(page.getByText(/^\d+s$/)).toBeDisabled()
+  await expect(page.getByPlaceholder('请输入姓名')).toHaveValue('沈晓岚')
+
+  await phone.native((shell) => shell.handOver({ account: { id: '2', mobilePhone: '13800000002' } }))
+  await expect(row(page, '手机号')).toContainText('13800000002')
+  await expect(page.getByPlaceholder('请输入姓名')).toHaveValue('')
+  await code.tap()
+  await expect
+    .poll(() => phone.sent('POST /users/smsCode').map(({ body }) => body.mobilePhone))
+    .toEqual(['13800000001', '13800000002'])
+})
+
 test('an apartment that is certified after the resident has left reaches the native app', async ({ phone, page }) => {
   let answer = () => {}
   phone.backend(identify, () => new Promise((resolve) => (answer = () => resolve(ok({ status: 2 })))))

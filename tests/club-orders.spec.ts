@@ -146,6 +146,52 @@ test('a booking that was paid since it was shown is neither paid again nor cance
   await expect(page.getByText('支付金额价格10%')).toBeVisible()
 })
 
+for (const [orderStatus, cashiers] of [[2, 1], [4, 0]]) {
+  const opens = cashiers ? 'opens the cashier' : 'is not paid again'
+  test(`an unpaid booking whose payment has status ${orderStatus} ${opens}`, async ({ phone, page }) => {
+    phone.backend('GET /users/bills/orders/NO-7', ok({ orderId: 'o', requestSn: 'sn', orderStatus }))
+    phone.backend(detail, ok(bookingOf({ appointmentStatus: 'WAIT_PAY', remainingPaymentTime: 3 * minute })))
+    await phone.open('/orderDetail?id=7')
+    await page.getByRole('button', { name: '去支付' }).tap()
+    await expect(page.getByText('支付中')).toBeVisible()
+    expect(await phone.called('jumpToWXMiniProgram')).toHaveLength(cashiers)
+  })
+}
+
+for (const [place, stepsBack] of [['detail', 1], ['list', 2]] as const) {
+  test(`a booking that is cancelled only after going back shows so in the ${place}`, async ({ phone, page }) => {
+    const appointmentBeginTime = Date.now() + 60 * minute
+    let booking = bookingOf({ appointmentBeginTime, appointmentEndTime: appointmentBeginTime + 60 * minute })
+    phone.backend('GET /users/smartspace/appointments', () => ok({ elements: [booking] }))
+    phone.backend(detail, () => ok(booking))
+    space(phone, ok({ id: 's', smartspaceRule: rule }))
+    let answer = () => {}
+    phone.backend(cancel, async () => {
+      await new Promise<void>((resolve) => (answer = resolve))
+      booking = { ...booking, appointmentStatus: 'CANCEL' }
+      return ok()
+    })
+    await phone.open('/smartClub')
+    await page.getByRole('tab', { name: '我的订单' }).tap()
+    await page.getByText('订购套餐').first().tap()
+    await page.getByRole('button', { name: '取消预约' }).tap()
+    await phone.lookAgain()
+    await page.getByRole('button', { name: '不预约了' }).tap()
+    await page.getByRole('button', { name: '取消预约订单' }).tap()
+    await expect.poll(() => phone.sent(cancel)).toHaveLength(1)
+
+    const status = page.locator(place === 'list' ? '.booking-status' : '.order-title')
+    for (let step = 0; step < stepsBack; step++) {
+      await phone.native((shell) => shell.pressBack())
+      await phone.lookAgain()
+    }
+    await expect(status).toHaveText('待使用')
+    await phone.arrived()
+    answer()
+    await expect(status).toHaveText('已取消')
+  })
+}
+
 test('a cancellation names the fee of the moment and gives back the rest, to the fen', async ({ phone, page }) => {
   phone.backend(detail, ok(bookingOf({})))
   space(phone, { code: 'SYS_0001', desc: '系统繁忙' })

@@ -57,6 +57,7 @@ test.beforeEach(async ({ phone, page }) => {
   const created = { amount: 12000, orderId: 'pay-1', requestSn: 'sn-1', smartspaceAppointmentId: '7' }
   phone.backend(create, ok(created))
   phone.backend('POST /users/smartspace/appointments/7:renewal', ok(created))
+  phone.backend('GET /users/smartspace/appointments/7', ok(booking()))
   phone.backend('GET /users/bills/orders/no-7', ok({ orderId: 'pay-1', requestSn: 'sn-2', orderStatus: 0 }))
 })
 
@@ -239,6 +240,18 @@ test('a renewal that a refused cashier left unpaid is paid, not ordered again', 
   expect(phone.sent('POST /users/smartspace/appointments/7:renewal')).toHaveLength(1)
 })
 
+test('a renewal that is a booking of its own is paid when that booking is', async ({ phone, page }) => {
+  const created = { amount: 12000, orderId: 'pay-8', requestSn: 'sn-8', smartspaceAppointmentId: '8' }
+  phone.backend('POST /users/smartspace/appointments/7:renewal', ok(created))
+  phone.backend('GET /users/smartspace/appointments/8', ok(booking({ id: '8', appointmentStatus: 'WAIT_USED' })))
+  await phone.open(`${confirmation}&orderId=7`)
+  await page.getByRole('button', { name: '提交订单' }).tap()
+  await expect(page.getByText('支付中')).toBeVisible()
+  await page.clock.runFor(5000)
+  await expect(page.getByText('支付成功')).toBeVisible()
+  expect(phone.sent('GET /users/bills/orders/pay-8')).toEqual([])
+})
+
 test('an impatient second tap, while the space is on its way, is not told that it has no times', async ({ phone, page }) => {
   const answers: (() => void)[] = []
   phone.backend('GET /users/smartspace/3', async () => {
@@ -300,6 +313,30 @@ test('a running booking is renewed from its end', async ({ phone, page }) => {
   phone.backend(payment, ok({ orderStatus: 1, orderAmount: 6000 }))
   await page.clock.runFor(5000)
   await expect(page.getByText('￥60.00')).toBeVisible()
+})
+
+test('what was done in a web view over the native list is known there', async ({ phone, page }) => {
+  const records = 'GET /users/smartspace/appointments'
+  phone.backend(records, pageOf([booking()], 1))
+  phone.backend('GET /users/smartspace/appointments/7/renewalTime', ok({ renewalAppointmentTime: 60 }))
+  await phone.open('/clubOrder')
+  const renew = page.getByRole('button', { name: '续约' })
+  await expect(renew).toBeVisible()
+  // Extended by an hour, as the list doesn't know yet.
+  phone.backend('GET /users/smartspace/appointments/7', ok(booking({ appointmentEndTime: at('14:00') })))
+  await renew.tap()
+  await expect
+    .poll(async () => JSON.stringify(await phone.called('jumpPage')))
+    .toContain(`renewStartTime=${at('14:00')}&renewAppointmentMaxTime=60`)
+
+  const finished = { appointmentStatus: 'FINISH', appointmentEndTime: at('12:00') } as const
+  phone.backend(records, pageOf([booking(finished)], 1))
+  await page.evaluate(() => document.dispatchEvent(new Event('visibilitychange')))
+  const review = page.getByRole('button', { name: '评价', exact: true })
+  await expect(review).toBeVisible()
+  phone.backend(records, pageOf([booking({ ...finished, commentStatus: 'ALREADY_COMMENT' })], 1))
+  await page.getByRole('tab', { name: '全部' }).tap()
+  await expect(review).toHaveCount(0)
 })
 
 test('a booking without a word on its renewal can only be booked anew', async ({ phone, page }) => {

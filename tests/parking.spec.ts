@@ -137,7 +137,7 @@ test('a rental is recharged and invoiced, in spite of a lost price and a lost po
   await button(page, '继续支付').tap()
   const cashier = (await phone.called('jumpToWXMiniProgram')).map(([record]) => (record as { path: string }).path)
   expect(cashier).toEqual([
-    'pages/pay/car/car-pay?amount=12345&requestSn=first&token=resident-token&appid=10000001',
+    'pages/pay/car/car-pay?amount=123.45&requestSn=first&token=resident-token&appid=10000001',
     '/pages/pay/car/car-pay?amount=123.45&requestSn=third&token=resident-token&appid=10000001',
   ])
 

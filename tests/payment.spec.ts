@@ -119,6 +119,33 @@ test('when the cashier does not open, the bills come back with nothing chosen', 
   await expect(page.getByRole('button', { name: /和风花园/ }).last()).toHaveAttribute('aria-expanded', 'false')
 })
 
+test('who goes back from a silent cashier keeps what they choose and confirm since', async ({ phone, page }) => {
+  await page.clock.install()
+  owe(phone, neighbour, newest)
+  phone.backend(order, ok({ orderId: '7', amount: 7, requestSn: 'sn' }))
+  await phone.open('/onlinePayment', { answers: { jumpToWXMiniProgram: 'silence' } })
+  const pay = page.getByRole('button', { name: '确认缴费' })
+  await page.getByRole('button', { name: '5栋1801', exact: true }).tap()
+  await pay.tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await expect.poll(() => phone.called('jumpToWXMiniProgram')).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+  await page.getByRole('button', { name: '3栋1801', exact: true }).tap()
+  await pay.tap()
+  await page.clock.runFor(6000)
+  await phone.arrived()
+  await expect(page.getByText('100.07元')).toBeVisible()
+  expect(phone.sent('GET /users/bills/properties')).toHaveLength(1)
+})
+
+test('nobody can pay less than nothing', async ({ phone, page }) => {
+  owe(phone, bill('3', '202001', -500), neighbour)
+  await phone.open('/onlinePayment')
+  await page.getByRole('button', { name: '全选' }).tap()
+  await expect(page.getByText('合计：￥-4.93')).toBeVisible()
+  await expect(page.getByRole('button', { name: '确认缴费' })).toBeDisabled()
+})
+
 test('a paid order is found in the records and invoiced; the bills wait as they were left', async ({ phone, page }) => {
   const invoices = 'POST /users/bills/orders/invoices'
   await phone.open('/onlinePayment')

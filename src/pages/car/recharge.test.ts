@@ -9,6 +9,10 @@ it.each([paid, String(paid), '2023-01-05 09:03:07'])('is invoiced for 90 days af
   expect(isTooOldToInvoice({ orderPayTime }, paid + days(90) + 1000)).toBe(true)
 })
 
+it.each([null, undefined, 0, ''])('is not too old when its time is %s', (orderPayTime) => {
+  expect(isTooOldToInvoice({ orderPayTime: orderPayTime as undefined }, paid)).toBe(false)
+})
+
 it('proposes no title when the order names nobody', () => {
   const order = { orderStatus: 1, orderAmount: 12345 }
   expect(rechargeOf({ ...order, thirdCustomerName: '' }, '7')).toEqual({ money: 123.45, orderNo: '7' })

@@ -19,5 +19,8 @@ export const rechargeOf = ({ orderAmount, thirdCustomerName }: PayOrder, orderNo
 const invoicingPeriod = 90 * 24 * 3_600_000
 
 /** Older payments are invoiced at the car park only. */
-export const isTooOldToInvoice = ({ orderPayTime }: Pick<PayOrder, 'orderPayTime'>, now = Date.now()) =>
-  now - toTime(orderPayTime) > invoicingPeriod
+export function isTooOldToInvoice({ orderPayTime }: Pick<PayOrder, 'orderPayTime'>, now = Date.now()) {
+  // A time of 0 is one that was never set.
+  const paidAt = toTime(orderPayTime)
+  return paidAt > 0 && now - paidAt > invoicingPeriod
+}

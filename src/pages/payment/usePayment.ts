@@ -7,7 +7,7 @@ import { useBackKey } from '@/composables/useBackKey'
 import { usePagedList } from '@/composables/usePagedList'
 import { useSubmit } from '@/composables/useSubmit'
 import { division } from '@/core/filter'
-import { fetchScreens } from '@/router/errands'
+import { fetchScreens, startWaiting } from '@/router/errands'
 import { $jumpTo } from '@/router/navigation'
 import { type BilledApartment, groupBills, orderFor, totalOf } from './bills'
 
@@ -54,12 +54,14 @@ export function usePayment({ centerAssetId, prepare = (apartments) => apartments
     },
     async ({ orderId, amount, requestSn }) => {
       const orderAmount = division(amount)
+      const isAwaited = startWaiting()
       const isComing = await handOver('property', { amount: orderAmount, requestSn }, async () => {
         isFollowed.value = true
         await settle()
         $jumpTo('PaymentResult', null, { orderAmount, orderId, ...(centerAssetId && { centerAssetId }) })
       })
-      if (!isComing) {
+      // Who has gone back may have chosen anew, and be confirming that.
+      if (!isComing && isAwaited()) {
         isConfirming.value = false
         bills.refresh()
       }

@@ -26,13 +26,19 @@ export function useBookingActions(open: OpenScreen) {
       const { result } = orderNo ? await whileLoading(() => payment.getPayOrderDetails(orderNo)) : {}
       const { orderId = '', requestSn = '', orderStatus } = result ?? {}
       const order = { amount: priceText(totalPrice), orderId, smartspaceAppointmentId: id, requestSn }
-      return { order, isUnpaid: (orderStatus ?? PayOrderStatus.unpaid) === PayOrderStatus.unpaid }
+      return { order, isPaid: orderStatus === PayOrderStatus.paid || orderStatus === PayOrderStatus.awaitingCredit }
     },
     // The booking may have been paid since it was listed.
-    ({ order, isUnpaid }) => (isUnpaid ? jumpToPay(order, open) : followPayment(order, open)),
+    ({ order, isPaid }) => (isPaid ? followPayment(order, open) : jumpToPay(order, open)),
   )
 
   const rebook = ({ smartspaceId }: Booking) => open('ClubBrief', { id: smartspaceId })
+
+  /** It may have been extended since it was listed, and end later. The rule stays the one that its screen goes by. */
+  async function lookUp(listed: Booking): Promise<Booking> {
+    const { result } = listed.id ? await smartClub.getAppointmentDetail(listed.id) : {}
+    return { ...listed, ...result, ruleData: listed.ruleData }
+  }
 
   /** Minutes by which a booking can be extended; 0 when it can't be. */
   async function longestRenewal(booking: Booking) {
@@ -49,12 +55,15 @@ export function useBookingActions(open: OpenScreen) {
   }
 
   const renew = useSubmit(
-    async (booking: Booking) => {
-      if (Date.now() < booking.appointmentBeginTime) {
+    async (listed: Booking) => {
+      if (Date.now() < listed.appointmentBeginTime) {
         $toast.txt(translation.smartclub_not_open)
         return false
       }
-      return { booking, renewAppointmentMaxTime: await whileLoading(() => longestRenewal(booking)) }
+      return whileLoading(async () => {
+        const booking = await lookUp(listed)
+        return { booking, renewAppointmentMaxTime: await longestRenewal(booking) }
+      })
     },
     ({ booking, renewAppointmentMaxTime }) => {
       if (!renewAppointmentMaxTime) {

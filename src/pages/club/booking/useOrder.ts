@@ -63,7 +63,7 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
     }
   }
 
-  /** Of a renewal. Its reply may name the running booking, whose status doesn't tell of this payment. */
+  /** Only of a renewal that extends the running booking itself, whose status doesn't tell of this payment. */
   let payOrderId: string | undefined
   const open: OpenScreen = (name, query) => $jumpTo(name, '', { ...query, ...(payOrderId && { payOrderId }) })
 
@@ -92,7 +92,7 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
       $toast.txt(lookUpBooking)
       return $jumpTo('SmartClub')
     }
-    if (orderId) payOrderId = order.orderId
+    payOrderId = order.smartspaceAppointmentId === orderId ? order.orderId : undefined
     // An amount that is missing is not 0.
     if (parseFloat(String(order.amount)) !== 0) return payFirst(order)
     open('PayResult', { id: order.smartspaceAppointmentId, orderAmount: 0 })

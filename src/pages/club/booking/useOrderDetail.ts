@@ -2,6 +2,7 @@ import { computed, type Ref, ref, watch } from 'vue'
 import smartClub, { type SmartspaceAppointment } from '@/api/model/smart-club-api'
 import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
+import { useShownBusEvent } from '@/composables/useBusEvent'
 import { useCountdown } from '@/composables/useCountdown'
 import { useHasLeft } from '@/composables/useHasLeft'
 import { useRecord } from '@/composables/useRecord'
@@ -18,6 +19,7 @@ const secondsToPay = ({ remainingPaymentTime }: SmartspaceAppointment) =>
 /** A booking, the time left to pay it, and its cancellation. */
 export function useOrderDetail(id: string, isPaying: Ref<boolean>) {
   const order = useRecord(async () => (await smartClub.getAppointmentDetail(id)).result)
+  useShownBusEvent('doneLate', order.refresh)
   const space = useRecord(async () => (await smartClub.getSmartClubDetail(order.data!.smartspaceId)).result, {
     lazy: true,
   })

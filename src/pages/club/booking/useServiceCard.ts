@@ -1,5 +1,6 @@
 import { computed, ref, watch } from 'vue'
 import smartClub, { type AppointmentStatus, type SmartspaceAppointment } from '@/api/model/smart-club-api'
+import { useShownBusEvent } from '@/composables/useBusEvent'
 import { useRecord } from '@/composables/useRecord'
 import { whileShown } from '@/composables/useShown'
 
@@ -34,6 +35,8 @@ export function useServiceCard(isLookedAt: () => boolean) {
     record.refresh()
     return watch(isLookedAt, (is, _, onCleanup) => is && onCleanup(everyMinute(record.refresh)), { immediate: true })
   })
+
+  useShownBusEvent('doneLate', record.refresh)
 
   return { record, availableOrderList: computed(() => record.data ?? []), nowSmartclub }
 }
