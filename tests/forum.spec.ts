@@ -160,25 +160,28 @@ for (const [place, way] of ways) {
     const themes = [{ themeId: '9', themeTitle: '约球' }]
     serve(phone, [topic('1', { content: '#约球 第1帖', themeDataList: themes, likeCount: 3, voteView: vote })])
     phone.backend('GET /users/forums/themes/9', ok({ id: '9', title: '约球', publishStatus: 'PUT_ON' }))
-    let answer = () => {}
-    const answered = new Promise<void>((resolve) => (answer = resolve))
-    const likes = 'POST /users/forums/topics/1/likes'
-    const votes = 'POST /users/votes/7:voting'
-    phone.backend(likes, () => answered.then(() => ok()))
-    phone.backend(votes, () => answered.then(() => ok(voted)))
+    let answerLike: (() => void) | undefined
+    let answerVote: (() => void) | undefined
+    phone.backend('POST /users/forums/topics/1/likes', () =>
+      new Promise((resolve) => (answerLike = () => resolve(ok()))),
+    )
+    phone.backend('POST /users/votes/7:voting', () =>
+      new Promise((resolve) => (answerVote = () => resolve(ok(voted)))),
+    )
     await phone.open('/neighborhood', read)
     await way(page).tap()
     const home = page.locator('.forum-home')
     await expect(home).toHaveCount(0)
     await page.locator('.topic-actions').getByRole('button').first().tap()
     await page.getByRole('button', { name: '爬山' }).tap()
-    await expect.poll(() => phone.sent(likes).length + phone.sent(votes).length).toBe(2)
+    await expect.poll(() => answerLike && answerVote).toBeTruthy()
     await phone.native((shell) => shell.pressBack())
     await expect(home).toBeVisible()
     await expect(page.locator('.screen')).toHaveCount(1)
-    answer()
-    await expect(home.locator('.topic-actions').getByRole('button').first()).toHaveText('4')
+    answerVote!()
     await expect(home.getByText('共5票')).toBeVisible()
+    answerLike!()
+    await expect(home.locator('.topic-actions').getByRole('button').first()).toHaveText('4')
   })
 }
 
