@@ -86,6 +86,8 @@ test('rooms are chosen by tab and by swipe, in every language', async ({ phone, 
   await expect(tabs.nth(1)).toHaveAttribute('aria-selected', 'true')
 
   await tabs.first().tap()
+  // A double tap opens one page of the native app's.
+  await page.getByText('睡眠模式').tap()
   await page.getByText('睡眠模式').tap()
   expect(await phone.called('jumpPage')).toEqual([[{ view: 'experienceScene', data: { code: 'goSleep' } }]])
 })

@@ -124,9 +124,12 @@ test('the coloured text lies under the caret, line by line', async ({ phone, pag
   const heights = () =>
     page.locator('.topic-writing').evaluateAll((all) => all.map(({ scrollHeight, scrollTop }) => [scrollHeight, scrollTop]))
   await text(page).evaluate((field) => (field.scrollTop = 1000))
-  await expect.poll(async () => (await heights())[0][1]).toBeGreaterThan(0)
-  const [layer, field] = await heights()
-  expect(layer).toEqual(field)
+  // The layer follows the field.
+  await expect(async () => {
+    const [layer, field] = await heights()
+    expect(field[1]).toBeGreaterThan(0)
+    expect(layer).toEqual(field)
+  }).toPass()
 })
 
 test('a lost connection, a refused picture and a ban take nothing from the editor', async ({ phone, page }) => {

@@ -1,4 +1,5 @@
-import type { Page } from '@playwright/test'
+import type { Locator, Page } from '@playwright/test'
+import { drag } from './finger'
 import { expect, type Phone, test } from './phone'
 import { ok } from '@/core/mock/envelope'
 import type { Topic, TopicComment } from '@/api/model/neighborhood-api'
@@ -26,6 +27,29 @@ function serve(phone: Phone, topics: Topic[], comments: TopicComment[] = []) {
     phone.backend(`GET /users/forums/topics/${one.id}`, () => ok(one))
     phone.backend(`GET /users/forums/topics/${one.id}/comments`, () => ok({ elements: comments, totalPages: 1 }))
   }
+}
+
+const options = ['羽毛球', '爬山'].map((content, seq) => ({
+  id: `option-${seq}`,
+  seq,
+  content,
+  count: 2,
+  isVoting: false,
+  votePercentage: 0.5,
+}))
+const vote: Vote = {
+  id: '7',
+  content: '周末做什么？',
+  voteSelectType: 'RADIO',
+  voteSelectMaxCount: 1,
+  endTime: Date.now() + 90_000_000,
+  totalCount: 4,
+  optionList: options,
+}
+const voted = {
+  ...vote,
+  totalCount: 5,
+  optionList: options.map((option) => ({ ...option, count: 3, isVoting: option.content === '爬山' })),
 }
 
 const cell = (page: Page, text: string) => page.locator('.topic-cell', { hasText: text })
@@ -98,23 +122,6 @@ test('a like is counted once, however late and often it is answered', async ({ p
 })
 
 test('a single pick votes, also after a refused try, and the list follows', async ({ phone, page }) => {
-  const options = ['羽毛球', '爬山'].map((content, seq) => ({
-    id: `option-${seq}`,
-    seq,
-    content,
-    count: 2,
-    isVoting: false,
-    votePercentage: 0.5,
-  }))
-  const vote: Vote = {
-    id: '7',
-    content: '周末做什么？',
-    voteSelectType: 'RADIO',
-    voteSelectMaxCount: 1,
-    endTime: Date.now() + 90_000_000,
-    totalCount: 4,
-    optionList: options,
-  }
   serve(phone, [topic('1', { voteView: vote })])
   phone.backend('POST /users/votes/7:voting', busy)
   await phone.open('/neighborhood', read)
@@ -129,8 +136,7 @@ test('a single pick votes, also after a refused try, and the list follows', asyn
   await phone.toast('系统繁忙')
   await expect(mountains).toHaveAttribute('aria-pressed', 'false')
 
-  const voted = options.map((option) => ({ ...option, count: 3, isVoting: option.content === '爬山' }))
-  phone.backend('POST /users/votes/7:voting', ok({ ...vote, totalCount: 5, optionList: voted }))
+  phone.backend('POST /users/votes/7:voting', ok(voted))
   await mountains.tap()
   await expect(page.getByText('共5票')).toBeVisible()
   expect(phone.sent('POST /users/votes/7:voting')[1].body).toEqual({ voteOptionIds: ['option-1'] })
@@ -142,6 +148,42 @@ test('a single pick votes, also after a refused try, and the list follows', asyn
   await expect(page.getByText('共5票')).toBeVisible()
   expect(phone.sent('GET /users/forums/topics')).toHaveLength(1)
 })
+
+const ways: [string, (page: Page) => Locator][] = [
+  ['a group', (page) => page.locator('.forum-groups').getByRole('button', { name: '闲置转让' })],
+  ['a theme', (page) => page.getByRole('link', { name: '#约球' })],
+  ['my topics', (page) => page.getByText('我的帖子')],
+  ['the topic itself', (page) => page.getByText('第1帖')],
+]
+for (const [place, way] of ways) {
+  test(`the home knows of a like and a vote in ${place} that are answered after going back`, async ({ phone, page }) => {
+    const themes = [{ themeId: '9', themeTitle: '约球' }]
+    serve(phone, [topic('1', { content: '#约球 第1帖', themeDataList: themes, likeCount: 3, voteView: vote })])
+    phone.backend('GET /users/forums/themes/9', ok({ id: '9', title: '约球', publishStatus: 'PUT_ON' }))
+    let answerLike: (() => void) | undefined
+    let answerVote: (() => void) | undefined
+    phone.backend('POST /users/forums/topics/1/likes', () =>
+      new Promise((resolve) => (answerLike = () => resolve(ok()))),
+    )
+    phone.backend('POST /users/votes/7:voting', () =>
+      new Promise((resolve) => (answerVote = () => resolve(ok(voted)))),
+    )
+    await phone.open('/neighborhood', read)
+    await way(page).tap()
+    const home = page.locator('.forum-home')
+    await expect(home).toHaveCount(0)
+    await page.locator('.topic-actions').getByRole('button').first().tap()
+    await page.getByRole('button', { name: '爬山' }).tap()
+    await expect.poll(() => answerLike && answerVote).toBeTruthy()
+    await phone.native((shell) => shell.pressBack())
+    await expect(home).toBeVisible()
+    await expect(page.locator('.screen')).toHaveCount(1)
+    answerVote!()
+    await expect(home.getByText('共5票')).toBeVisible()
+    answerLike!()
+    await expect(home.locator('.topic-actions').getByRole('button').first()).toHaveText('4')
+  })
+}
 
 test('an answer survives a lost reply, and goes to the one it is for', async ({ phone, page }) => {
   const comments = ['几点？', '在哪？'].map((content, index) => ({
@@ -274,6 +316,40 @@ test('a deleted topic leaves the lists, and one that never loaded stays in them'
   await deleteTopic()
   await expect(page.getByText('第1帖')).toHaveCount(0)
   await expect(page.getByText('第2帖')).toBeVisible()
+})
+
+test('a topic that is gone costs no other, and one that comes back stays', async ({ phone, page }) => {
+  const topics = Array.from({ length: 45 }, (_, index) => topic(`${index + 100}`, { createUserId: 'resident' }))
+  serve(phone, topics)
+  phone.backend('GET /users/forums/topics', ({ query }) => {
+    const start = 20 * Number(query.get('page'))
+    return ok({ elements: topics.slice(start, start + 20), totalPages: Math.ceil(topics.length / 20) })
+  })
+  const gone = { code: 'FORUM_TOPIC_IS_DELETED', desc: '帖子已删除' }
+  phone.backend('GET /users/forums/topics/100', gone)
+  phone.backend('GET /users/forums/topics/101', gone)
+  await phone.open('/neighborhood', read)
+  await cell(page, '第101帖').getByText('第101帖').tap()
+  await phone.toast('帖子已删除')
+  await expect(page.locator('.forum-home'), 'a sliding screen takes no touch').toHaveCount(0)
+  phone.backend('GET /users/forums/topics/101', ok(topics[1]))
+  await drag(page, { x: 180, y: 200 }, { x: 180, y: 500 })
+  await expect(page.locator('.topic-info').getByText('第101帖')).toBeVisible()
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.locator('.topic-info')).toHaveCount(0)
+  await expect(cell(page, '第101帖')).toBeVisible()
+
+  await cell(page, '第100帖').getByText('第100帖').tap()
+  await expect(page.locator('.topic-info .empty-page')).toBeVisible()
+  topics.shift()
+  await phone.native((shell) => shell.pressBack())
+  await expect(cell(page, '第100帖')).toHaveCount(0)
+  const cells = page.locator('.topic-cell')
+  await expect(async () => {
+    await cells.last().scrollIntoViewIfNeeded()
+    await expect(cells).toHaveCount(44, { timeout: 300 })
+  }).toPass()
+  expect(await cells.locator('.topic-text').allTextContents()).toEqual(topics.map(({ content }) => content))
 })
 
 test('guests are asked to certify an apartment, and strangers to sign in', async ({ phone, page }) => {

@@ -54,12 +54,31 @@ test('each kind of notice opens what it is about, and the list is as it was afte
     await expect(page).toHaveURL(/noticeMessage/)
     await expect(page.getByText(title, { exact: true })).toBeInViewport()
   }
-  for (const { title } of native) await page.getByText(title, { exact: true }).tap()
-  await expect.poll(() => phone.called('jumpPage')).toHaveLength(2)
+  for (const [place, { title }] of native.entries()) {
+    await page.getByText(title, { exact: true }).tap()
+    await page.getByText(title, { exact: true }).tap()
+    await expect.poll(() => phone.called('jumpPage')).toHaveLength(place + 1)
+    // Whoever comes back from a native page has been away longer than a double tap takes.
+    await page.waitForTimeout(1000)
+  }
   const opened = (await phone.called('jumpPage')).flat()
   expect(opened).toContainEqual({ view: 'webView', data: { linkUrl, needAuth: true } })
   expect(opened).toContainEqual({ view: 'Built-inBrowser', data: { id: '7', title: '周末市集' } })
   expect(phone.sent(list).filter(({ query }) => query.get('page') === '0')).toHaveLength(1)
+})
+
+test('a notice that arrives between two pages shows no other twice', async ({ phone, page }) => {
+  const notices = Array.from({ length: 25 }, (_, index) => notice(`${index + 300}`, {}))
+  phone.backend(list, ({ query }) => {
+    const start = 20 * Number(query.get('page'))
+    const reply = pageOf(notices.slice(start, start + 20), notices.length, 2)
+    notices.unshift(notice('299', {}))
+    return reply
+  })
+  await phone.open('/noticeMessage?messageCatagory=OTHER')
+  await page.getByText('通知319').scrollIntoViewIfNeeded()
+  await expect(page.getByText('通知324')).toHaveCount(1)
+  await expect(page.getByText('通知319')).toHaveCount(1)
 })
 
 test('what was in sight is reported once, before the list is loaded anew or left', async ({ phone, page }) => {

@@ -40,6 +40,21 @@ test('page 0 replaces, later pages append', async () => {
   expect(pages()).toEqual([0, 1, 0, 1])
 })
 
+test('rows that are gone cost no others', async () => {
+  const { calls, fetchPage, pages } = slowBackend()
+  const list = usePagedList(fetchPage, { rowId: (row) => row })
+  await calls[0].answer(['a', 'b', 'c'])
+  list.more()
+  await calls[1].answer(['d', 'e', 'f'])
+  expect(list.remove((row) => row === 'none')).toBe(0)
+  expect(list.remove((row) => 'be'.includes(row))).toBe(2)
+  list.more()
+  await calls[2].answer(['f', 'g', 'h'])
+  expect(list.items).toEqual(['a', 'c', 'd', 'f', 'g', 'h'])
+  list.more()
+  expect(pages()).toEqual([0, 1, 1, 2])
+})
+
 test('a failed load keeps the rows and asks for the same page again', async () => {
   const { calls, fetchPage, pages } = slowBackend()
   const list = usePagedList(fetchPage)

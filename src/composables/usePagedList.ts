@@ -25,6 +25,8 @@ export interface PagedList<T> {
   refresh(): Promise<void>
   /** Loads the next page, or once more what failed to load. */
   more(): Promise<void>
+  /** Takes out rows that are no more, and tells how many were listed. */
+  remove(isGone: (row: T) => boolean): number
 }
 
 interface Options<T> {
@@ -66,6 +68,14 @@ export function usePagedList<T>(fetchPage: (page: number) => Promise<Page<T>>, o
       if (list.loading) return
       if (list.failed) await load(latestPage)
       else if (!options.endsAtTotal || !list.finished) await load(list.page)
+    },
+    remove(isGone) {
+      const { items, page } = list
+      list.items = items.filter((row) => !isGone(row))
+      const count = items.length - list.items.length
+      // The rows behind have moved up, onto pages that have been read.
+      if (count) list.page = Math.floor((page * list.items.length) / items.length)
+      return count
     },
   }) as PagedList<T>
 

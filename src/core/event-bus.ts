@@ -1,6 +1,6 @@
 import mitt from 'mitt'
 import type { ExitNoteDetail } from '@/api/model/exit-note-api'
-import type { Topic } from '@/api/model/neighborhood-api'
+import type { Topic, TopicChange } from '@/api/model/neighborhood-api'
 import type { Vote } from '@/api/model/vote-api'
 
 /** Every named event of the system with what it carries. */
@@ -24,15 +24,15 @@ export type BusEvents = {
   exitNoteUpdate: Partial<ExitNoteDetail>
   topicInfoAddByList: Topic
   topicInfoAddByType: Topic
-  topicInfoDelByList: Topic
-  topicInfoDelByType: Topic
-  topicInfoDelByMy: Topic
-  topicInfoRefreshByList: Topic
-  topicInfoRefreshByType: Topic
-  topicInfoRefreshByMy: Topic
-  topicInfoLikeRefreshByList: Topic
-  topicInfoLikeRefreshByType: Topic
-  topicInfoLikeRefreshByMy: Topic
+  topicInfoDelByList: TopicChange
+  topicInfoDelByType: TopicChange
+  topicInfoDelByMy: TopicChange
+  topicInfoRefreshByList: TopicChange
+  topicInfoRefreshByType: TopicChange
+  topicInfoRefreshByMy: TopicChange
+  topicInfoLikeRefreshByList: TopicChange
+  topicInfoLikeRefreshByType: TopicChange
+  topicInfoLikeRefreshByMy: TopicChange
 }
 
 /** Listeners are removed one by one, by whoever added them: `useBusEvent` does it for a screen. */

@@ -10,6 +10,7 @@ import {
   timestampNeighBorhoodFormat,
   timeTransform,
 } from './filter'
+import { speak } from '@/common/texts/text-table'
 
 afterEach(() => vi.useRealTimers())
 
@@ -41,6 +42,17 @@ it.each([
 ])('tells how long ago %i ms were, at half past one in the morning', (passed, text) => {
   vi.useFakeTimers({ now: new Date(2024, 2, 7, 1, 30) })
   expect(timestampNeighBorhoodFormat(Date.now() - passed)).toBe(text)
+})
+
+it('tells minutes from hours in a language that has no words for them', () => {
+  speak({})
+  vi.useFakeTimers({ now: new Date(2024, 2, 7, 13, 30) })
+  expect([0, hour / 12, 5 * hour].map((passed) => timestampNeighBorhoodFormat(Date.now() - passed))).toEqual([
+    '刚刚',
+    '5分钟前',
+    '5小时前',
+  ])
+  speak(undefined)
 })
 
 it.each<[Parameters<typeof datesFormat>[0][0], Parameters<typeof datesFormat>[0][0], string]>([

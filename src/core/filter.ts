@@ -1,4 +1,4 @@
-import { translation } from '@/common/base-translation'
+import { legibleTranslation as translation } from '@/common/base-translation'
 
 type Time = number | string | Date | null | undefined
 

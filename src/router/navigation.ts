@@ -5,7 +5,7 @@ import { addFurtherRoutes, router } from './index'
 import type { RouteName } from './routes'
 import { screenArea } from './screen-area'
 import { protals } from './special-nav-set'
-import { viewPlugin } from '@/common/plugins'
+import { type NativePage, viewPlugin } from '@/common/plugins'
 import { $toast } from '@/common/toast'
 import { eventBus } from '@/core/event-bus'
 import { setBadRequest, setTransition, store } from '@/core/store'
@@ -24,19 +24,21 @@ function move(go: typeof router.push, to: { name: RouteName; query: Arguments } 
 
 let openedAt = -Infinity
 
-/**
- * One of our own screens in a further web view, over this one, which stays: that is what false says. The native app
- * knows some addresses with a capital letter.
- */
-export function openWebView(name: RouteName, query: Arguments = {}, isCapital = false): false {
+/** A page of the native app's over this screen, which stays: that is what false says. */
+export function openNativePage(page: NativePage): false {
   // A double tap would open two, and the resident would have to leave both.
   if (performance.now() - openedAt < 1000) return false
   openedAt = performance.now()
+  viewPlugin.jumpPage(page)
+  return false
+}
+
+/** One of our own screens in a further web view. The native app knows some addresses with a capital letter. */
+export function openWebView(name: RouteName, query: Arguments = {}, isCapital = false): false {
   addFurtherRoutes()
   const { fullPath } = router.resolve({ name, query } as RouteLocationRaw)
   const path = (isCapital ? fullPath[1].toUpperCase() : fullPath[1]) + fullPath.slice(2)
-  viewPlugin.jumpPage({ view: 'cordovaView', data: { path } })
-  return false
+  return openNativePage({ view: 'cordovaView', data: { path } })
 }
 
 /** One screen forward. */

@@ -35,6 +35,9 @@ export interface Topic {
   publishStatus?: PublishStatus
 }
 
+/** What has become of a topic; fields that it lacks are as they were. */
+export type TopicChange = Pick<Topic, 'id'> & Partial<Topic>
+
 export interface TopicComment {
   id: string
   content: string

@@ -1,11 +1,12 @@
 import { type Ref, ref } from 'vue'
 import car, { type ParkingQuery } from '@/api/model/car-api'
 import { parseJson } from '@/common/helpers/parse-json'
-import { dataPlugin, viewPlugin } from '@/common/plugins'
+import { dataPlugin } from '@/common/plugins'
 import type LocationLandscapeDialog from '@/components/LocationLandscapeDialog.vue'
 import { usePolling } from '@/composables/usePolling'
 import { useRecord } from '@/composables/useRecord'
 import { store } from '@/core/store'
+import { openNativePage } from '@/router/navigation'
 
 type Position = Pick<ParkingQuery, 'longitude' | 'latitude'>
 
@@ -56,7 +57,7 @@ export function useNearbyLots(prompt: Ref<InstanceType<typeof LocationLandscapeD
 
   function gotoSettingPage() {
     savePreference()
-    viewPlugin.jumpPage({ view: 'permissionSettings', data: {} })
+    openNativePage({ view: 'permissionSettings', data: {} })
     isInSettings.value = true
   }
   // Doesn't wait for an answer: a phone may never give one.

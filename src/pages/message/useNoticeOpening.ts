@@ -2,9 +2,8 @@ import ad from '@/api/model/ad-api'
 import type { MessageRecord } from '@/api/model/message-api'
 import robot from '@/api/model/robot-api'
 import type { ApiResponse } from '@/api/types'
-import { viewPlugin } from '@/common/plugins'
 import { useSubmit } from '@/composables/useSubmit'
-import { $jumpTo } from '@/router/navigation'
+import { $jumpTo, openNativePage } from '@/router/navigation'
 import { whileLoading } from '@/router/screen-area'
 import { destinationOf } from './notice-routes'
 import { readTapped } from './payload'
@@ -28,14 +27,11 @@ export function useNoticeOpening() {
     if ('screen' in destination) {
       $jumpTo(destination.screen, destination.params, destination.query)
     } else if ('webPage' in destination) {
-      viewPlugin.jumpPage({ view: 'webView', data: destination.webPage })
+      openNativePage({ view: 'webView', data: destination.webPage })
     } else if ('advertId' in destination) {
       openFound(
         () => ad.getDetail({ adId: destination.advertId }),
-        (advert) => {
-          viewPlugin.jumpPage({ view: 'Built-inBrowser', data: advert ?? {} })
-          return false
-        },
+        (advert) => openNativePage({ view: 'Built-inBrowser', data: advert ?? {} }),
       )
     } else {
       const id = destination.robotOrderNo

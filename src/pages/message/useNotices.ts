@@ -41,7 +41,7 @@ export function useNotices<T extends Notice>(source: Source<T>): Notices<T> {
       const reply = await source.get(page)
       return page && !Number(reply.result?.totalElements) ? [] : reply
     },
-    { lazy: true },
+    { lazy: true, rowId: ({ id }) => id },
   )
 
   function see(notice: T) {

@@ -1,5 +1,5 @@
 import { keepInSight } from '@/api/failures'
-import neighborhood, { type Topic, type TopicQuery } from '@/api/model/neighborhood-api'
+import neighborhood, { type Topic, type TopicChange, type TopicQuery } from '@/api/model/neighborhood-api'
 import type { Paging } from '@/api/types'
 import { lastIndexOfObjectProperty } from '@/common/utils'
 import { useBusEvent } from '@/composables/useBusEvent'
@@ -35,22 +35,20 @@ export function useTopicList(query: Omit<TopicQuery, keyof Paging>, { follows, i
 
 /** Lists load nothing anew for what happens elsewhere: they are told, and change their own records. */
 function followTopics(list: PagedList<Topic>, name: Follower, topicTypeId?: string) {
-  const withListed = (act: (place: number, topic: Topic) => void) => (topic?: Topic) => {
-    const place = topic?.id ? list.items.findIndex(({ id }) => id === topic.id) : -1
-    if (topic && place >= 0) act(place, topic)
+  function change(changed: TopicChange) {
+    const listed = list.items.find(({ id }) => id === changed.id)
+    if (listed) Object.assign(listed, changed)
   }
-  const remove = withListed((place) => list.items.splice(place, 1))
 
-  useBusEvent(`topicInfoRefreshBy${name}`, withListed((place, topic) => list.items.splice(place, 1, topic)))
-  useBusEvent(`topicInfoDelBy${name}`, remove)
-  useBusEvent(`topicInfoLikeRefreshBy${name}`, withListed((place, { isLike, likeCount }) =>
-    Object.assign(list.items[place], { isLike, likeCount }),
-  ))
+  useBusEvent(`topicInfoRefreshBy${name}`, change)
+  useBusEvent(`topicInfoDelBy${name}`, (gone) => list.remove(({ id }) => id === gone.id))
+  useBusEvent(`topicInfoLikeRefreshBy${name}`, ({ id, isLike, likeCount }) => change({ id, isLike, likeCount }))
   if (name === 'My') return
-  useBusEvent(`topicInfoAddBy${name}`, (topic?: Topic) => {
-    if (!topic?.id || (topicTypeId && topic.topicTypeId !== topicTypeId)) return
+  useBusEvent(`topicInfoAddBy${name}`, (topic) => {
+    if (!topic.id || (topicTypeId && topic.topicTypeId !== topicTypeId)) return
     // A reload may have brought it already.
-    remove(topic)
-    list.items.splice(lastIndexOfObjectProperty(list.items, 'isTop', true) + 1, 0, topic)
+    const others = list.items.filter(({ id }) => id !== topic.id)
+    others.splice(lastIndexOfObjectProperty(others, 'isTop', true) + 1, 0, topic)
+    list.items = others
   })
 }

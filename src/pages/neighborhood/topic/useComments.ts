@@ -19,12 +19,10 @@ interface Reactions {
   refused: () => void
 }
 
-const pageSize = 20
-
 /** The comments under a topic, and the one that is being written. */
 export function useComments(topicId: string, { counted, sent, refused }: Reactions) {
   const comments = usePagedList<TopicComment>(
-    async (page) => (topicId ? neighborhood.getTopicCommentList({ id: topicId, page, size: pageSize }) : []),
+    async (page) => (topicId ? neighborhood.getTopicCommentList({ id: topicId, page, size: 20 }) : []),
     { lazy: true, endsAtTotal: true, rowId: ({ id }) => id },
   )
 
@@ -73,11 +71,7 @@ export function useComments(topicId: string, { counted, sent, refused }: Reactio
     const { result } = await whileLoading(() => neighborhood.delNHTopicComment(id))
     // With a comment go the answers to it.
     const commentIds = result?.commentIds ?? [id]
-    const left = comments.items.filter((comment) => !commentIds.includes(comment.id))
-    counted(left.length - comments.items.length)
-    comments.items = left
-    // The rows behind have moved up, onto a page that has been read.
-    comments.page = Math.floor(left.length / pageSize)
+    counted(-comments.remove((comment) => commentIds.includes(comment.id)))
   })
 
   return { comments, inputContent, answer, addCommentReq, delCommentReq }

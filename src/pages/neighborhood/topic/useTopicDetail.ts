@@ -9,17 +9,28 @@ import { tellLists } from '../tell-lists'
 /** One topic, and what the lists learn of it once the resident leaves. */
 export function useTopicDetail(id: string) {
   const record = useRecord<Topic>(load, { lazy: true })
-  let change: 'Refresh' | 'Del' | undefined
+  const hasLeft = useHasLeft()
+  let isChanged = false
+  let isWithdrawn = false
 
   async function load() {
     try {
-      return (await neighborhood.getNHTopicInfo(id)).result
+      const { result } = await neighborhood.getNHTopicInfo(id)
+      isWithdrawn = false
+      return result
     } catch (failure) {
       if ((failure as ApiFailure).code !== 'FORUM_TOPIC_IS_DELETED') throw failure
-      change = 'Del'
+      isWithdrawn = true
+      if (hasLeft()) tellLists('Del', { id })
       return { ...record.data, id, publishStatus: 'PUT_OFF' } as Topic
     }
   }
+
+  // A later answer may bring back what an earlier one has withdrawn.
+  onBeforeUnmount(() => {
+    if (isWithdrawn) tellLists('Del', { id })
+    else if (isChanged) tellLists('Refresh', { ...record.data, id })
+  })
 
   /** Residents delete what they wrote, and everything under their own topics. */
   function verifyIsMe(userId?: string) {
@@ -30,14 +41,9 @@ export function useTopicDetail(id: string) {
   const isTopicDel = computed(() => record.data?.publishStatus === 'PUT_OFF')
   const isMy = computed(() => verifyIsMe(record.data?.createUserId))
 
-  const hasLeft = useHasLeft()
-  const tell = () => change && record.data && tellLists(change, record.data)
-  onBeforeUnmount(tell)
-
-  function changed(how: 'Refresh' | 'Del' = 'Refresh') {
-    change = how
-    // The answer came after the resident had gone back.
-    if (hasLeft()) tell()
+  /** The lists know of the change itself; once the resident leaves, they take over all else that is newer here. */
+  function changed() {
+    isChanged = true
   }
 
   return { record, isTopicDel, isMy, verifyIsMe, changed }

@@ -5,6 +5,7 @@ import { responseCodeOfBLACKLIST } from '@/common/constants'
 import { reportFault } from '@/common/helpers/report-fault'
 import { store } from '@/core/store'
 import { trackLike } from '../forum-events'
+import { tellLists } from '../tell-lists'
 
 /** An answer may come twice, or after the topic has been loaded anew with the like in it. */
 function setLike(topic: Topic, isLike: boolean) {
@@ -14,11 +15,11 @@ function setLike(topic: Topic, isLike: boolean) {
   return true
 }
 
-/** Likes a topic or takes the like back. The topic changes with the answer. */
+/** Likes a topic or takes the like back. Topic and lists change with the answer. */
 export function useTopicLike(
   topic: () => Topic,
   visitEntrance: () => string,
-  { done, refused }: { done: () => void; refused: () => void },
+  { done, refused }: { done?: () => void; refused: () => void },
 ) {
   let isCanLikeReq = true
 
@@ -37,6 +38,7 @@ export function useTopicLike(
       return
     }
     if (setLike(topic(), isLike) && isLike) trackLike(topic(), visitEntrance())
-    done()
+    tellLists('LikeRefresh', topic())
+    done?.()
   }
 }

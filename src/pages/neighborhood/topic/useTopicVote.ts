@@ -8,9 +8,10 @@ import { isPicked, type PlacedOption } from '@/components/vote/picks'
 import { useSubmit } from '@/composables/useSubmit'
 import { store } from '@/core/store'
 import { layOver } from '../lay-over'
+import { tellLists } from '../tell-lists'
 import { readVote } from './vote-model'
 
-/** The vote of a topic: what its card shows, and what is picked there. What comes of it is written into the topic. */
+/** The vote of a topic: what its card shows, and what is picked there. Topic and lists change with the answer. */
 export function useTopicVote(topic: () => Topic, verifyGueste: (next: () => void) => void, voted: () => void) {
   const model = computed(() => readVote(topic().voteView!))
   const pickedOptions = ref<PlacedOption[]>([])
@@ -26,7 +27,9 @@ export function useTopicVote(topic: () => Topic, verifyGueste: (next: () => void
       const vote = topic().voteView!
       const { result } = await voteApi.voting(vote.id, picks.map(({ id }) => id))
       const optionList = model.value.options.map((option) => ({ ...option, isVoting: isPicked(picks, option) }))
-      topic().voteView = layOver<Vote>({ ...vote, optionList }, result)
+      const voteView = layOver<Vote>({ ...vote, optionList }, result)
+      topic().voteView = voteView
+      tellLists('Refresh', { id: topic().id, voteView })
       voted()
     } catch (failure) {
       // A single pick votes at once: it must be free for another try.
