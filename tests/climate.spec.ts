@@ -195,11 +195,12 @@ test('the screen with cards waits for readings, and switches an unreachable devi
   ])
 })
 
-test('the screen with two speeds does not name a third one', async ({ phone, page }) => {
+test('the screen with two speeds names neither a third one nor a set point of 0', async ({ phone, page }) => {
   const device = new Device(phone)
-  device.values = { PowerSwitch: '1', Windspeed: '2', WorkMode: '4' }
+  device.values = { PowerSwitch: '1', Windspeed: '2', WorkMode: '4', TemperatureSet: '0' }
   await device.open('/airConditionSpeed2')
   await expect(page.getByText('模式：自动')).toBeVisible()
+  await expect(page.locator('.headline')).toHaveText('--°C')
   await expect(page.getByText('风速：--')).toBeVisible()
 })
 

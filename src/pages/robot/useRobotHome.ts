@@ -1,13 +1,14 @@
 import { computed, ref, watch } from 'vue'
 import { cardState, firstFreeSlot, isActive, pushedStatus } from './robot-state'
-import { isNoData } from '@/api/failures'
+import { noDataIsEmpty } from '@/api/failures'
 import robot from '@/api/model/robot-api'
-import { $toast } from '@/common/toast'
+import { $toast, toastFailure } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
 import { useBusEvent } from '@/composables/useBusEvent'
 import { usePolling } from '@/composables/usePolling'
 import { useRecord } from '@/composables/useRecord'
 import { whileShown } from '@/composables/useShown'
+import { store } from '@/core/store'
 import { holdScreen } from '@/router/screen-area'
 
 const refreshPeriod = 60_000
@@ -19,12 +20,8 @@ interface VisitWindow {
 
 /** Newest first; none is a good answer, however the backend words it. */
 async function fetchOrders() {
-  try {
-    return (await robot.getRobotAppointments({ type: 'ROBOT_SEND', page: 0, size: 3 })).result?.elements ?? []
-  } catch (failure) {
-    if (isNoData(failure)) return []
-    throw failure
-  }
+  const query = { type: 'ROBOT_SEND', page: 0, size: 3 } as const
+  return (await robot.getRobotAppointments(query).catch(noDataIsEmpty)).result?.elements ?? []
 }
 
 /** The robot, the resident's last orders, and the window that a call would book. */
@@ -114,6 +111,10 @@ export function useRobotHome() {
       tellSuccess()
       isChosen.value = false
       config.refresh()
+    } catch (failure) {
+      // The request layer has told of it, unless the native app keeps it quiet: who has called must know.
+      if (store.appInfo.showToast === false) toastFailure(failure)
+      throw failure
     } finally {
       isUpToDate.value = false
       await records.refresh()
