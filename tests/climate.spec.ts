@@ -1,6 +1,7 @@
 import type { Page } from '@playwright/test'
-import { Device, propertiesPath, statusPath } from './device'
+import { controlPath, Device, propertiesPath, statusPath } from './device'
 import { expect, test } from './phone'
+import { ok } from '@/core/mock/envelope'
 
 const button = (page: Page, name: string) => page.getByRole('button', { name, exact: true })
 const isChosen = (page: Page, name: string) => expect(button(page, name)).toHaveAttribute('aria-pressed', 'true')
@@ -94,6 +95,71 @@ test('an air conditioner comes back from its editor and from a new context as it
   await expect.poll(() => device.commands().pop()).toEqual(['TemperatureSet', 20])
 })
 
+/** By path: what is tapped before the device has been read, what it then tells, and what shows it. */
+const earlyTaps: [string, string[], Record<string, string>, string][] = [
+  ['/airCondition', ['高'], { TemperatureSet: '20', Windspeed: '1' }, '20℃'],
+  ['/airConditionSpeed5', ['关闭', '开启'], { TemperatureSet: '20', PowerSwitch: '0' }, '20°C'],
+  ['/thermostat', ['plus'], { TemperatureSet: '20', Humidity: '48' }, '48'],
+  ['/floorHeat', ['手动'], { TemperatureSet: '20', WorkMode: '2' }, '20℃'],
+  ['/dimmingLights', ['lamp', 'lamp'], { Brightness: '74', PowerSwitch: '0' }, '29%'],
+  ['/curtain', ['close'], { Location: '40' }, '40%'],
+]
+for (const [path, taps, values, shown] of earlyTaps) {
+  test(`${path}: an early tap takes nothing from the first reading, and the reading nothing from the tap`, async ({
+    phone,
+    page,
+  }) => {
+    const device = new Device(phone)
+    device.values = values
+    let answer = () => {}
+    const isTapped = new Promise<void>((resolve) => (answer = resolve))
+    phone.backend(statusPath, () => isTapped.then(() => ok({ deviceStatus: [{ status: 2 }] })))
+    phone.backend(controlPath, () => new Promise<undefined>(() => {}))
+    await device.open(path, { type: '3' })
+    for (const name of taps) await page.getByText(name, { exact: true }).or(button(page, name)).first().click()
+    answer()
+    await expect(page.getByText(shown, { exact: true }).first()).toBeVisible()
+    if (path === '/airCondition') await isChosen(page, '高')
+    if (path === '/thermostat') await expect(page.locator('.degrees')).toHaveText('27℃')
+    if (path === '/floorHeat') await isChosen(page, '手动')
+    if (path === '/dimmingLights') await expect(page.getByRole('switch')).toBeChecked()
+  })
+}
+
+test('fresh air keeps the mode that was tapped early, and takes its speed from the first reading', async ({
+  phone,
+  page,
+}) => {
+  const device = new Device(phone)
+  device.values = { PowerSwitch: '1', WorkMode: '2', Windspeed: '3' }
+  // Lost with the connection, it is asked for again once the tap has got through.
+  phone.backend(statusPath, 'lost')
+  await device.open('/freshAir')
+  phone.backend(statusPath, ok({ deviceStatus: [{ status: 2 }] }))
+  await button(page, '手动').click()
+  await isChosen(page, '高')
+  await isChosen(page, '手动')
+})
+
+test('a screen that is built anew keeps what the device has not yet answered', async ({ phone, page }) => {
+  const device = new Device(phone)
+  device.values = { TemperatureSet: '20', PowerSwitch: '1' }
+  await device.open('/airCondition')
+  await expect(page.locator('.degrees')).toHaveText('20℃')
+  let answer = () => {}
+  phone.backend(controlPath, () => new Promise<object>((resolve) => (answer = () => resolve(ok()))))
+  await button(page, 'minus').click()
+  await phone.native((shell) => shell.handOver({ language: 'en' }))
+  await page.clock.runFor(1000)
+  await expect(page.getByText('Online')).toBeVisible()
+  await expect.poll(() => device.polls()).toEqual([2, 2])
+  await phone.arrived()
+  await expect(page.locator('.degrees')).toHaveText('19℃')
+  answer()
+  await device.pass(16)
+  await expect(page.locator('.degrees')).toHaveText('20℃')
+})
+
 test('an air conditioner without a swinging flap offers none', async ({ phone, page }) => {
   await new Device(phone).open('/airCondition', { type: '1' })
   await expect(page.getByText('风速')).toBeVisible()
@@ -129,11 +195,12 @@ test('the screen with cards waits for readings, and switches an unreachable devi
   ])
 })
 
-test('the screen with two speeds does not name a third one', async ({ phone, page }) => {
+test('the screen with two speeds names neither a third one nor a set point of 0', async ({ phone, page }) => {
   const device = new Device(phone)
-  device.values = { PowerSwitch: '1', Windspeed: '2', WorkMode: '4' }
+  device.values = { PowerSwitch: '1', Windspeed: '2', WorkMode: '4', TemperatureSet: '0' }
   await device.open('/airConditionSpeed2')
   await expect(page.getByText('模式：自动')).toBeVisible()
+  await expect(page.locator('.headline')).toHaveText('--°C')
   await expect(page.getByText('风速：--')).toBeVisible()
 })
 

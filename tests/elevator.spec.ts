@@ -51,6 +51,32 @@ test('each elevator is called once a minute and direction, by the clock', async 
   await expect.poll(() => calls(phone)).toHaveLength(5)
 })
 
+test('a clock that is set back keeps no elevator locked', async ({ phone, page }) => {
+  phone.backend('GET /users/publics/elevators', ok({ elements: [{ id: 'a', name: '1号梯' }] }))
+  phone.backend('GET /users/publics/elevators/onlineStatus', ok({ onlineStatus: 'ONLINE' }))
+  phone.backend(call, ok())
+  await page.clock.install()
+  await phone.open('/elevatorCall')
+  const up = page.getByRole('button', { name: 'UP' })
+  await up.tap()
+  await phone.toast('呼梯成功，请稍候')
+  await page.clock.setSystemTime(Date.now() - 3_600_000)
+  await page.clock.runFor(50_000)
+  await up.tap()
+  await phone.toast('60秒内只能呼叫一次，请稍候')
+  await page.clock.runFor(11_000)
+  await up.tap()
+  await expect.poll(() => calls(phone)).toHaveLength(2)
+})
+
+test('an apartment without elevators is not out of reach', async ({ phone, page }) => {
+  phone.backend('GET /users/publics/elevators', { code: 'SYS_0070', desc: '暂无数据' })
+  await phone.open('/elevatorCall')
+  await page.getByRole('button', { name: 'UP' }).waitFor()
+  await phone.arrived()
+  await expect(page.locator('.red-status')).toBeEmpty()
+})
+
 test('without a choice a tap asks for one; out of reach it calls nothing', async ({ phone, page }) => {
   phone.backend('GET /users/publics/elevators/onlineStatus', ok({ onlineStatus: 'OFFLINE' }))
   await page.addInitScript(() => localStorage.setItem('elevator_floorInfo', 'no record'))

@@ -195,6 +195,14 @@ test('a period ends on the day on which it begins', async ({ phone, page }) => {
   ])
 })
 
+test('a mark without a value counts as absent', async ({ phone, page }) => {
+  await phone.open('/timer?edit&domain=7')
+  await page.getByRole('button', { name: '保存' }).tap()
+  await isClosed(phone)
+  const timeCondition = { day: [], time: ['09:30'] }
+  expect(await handed(phone, 'addCondition')).toEqual([JSON.stringify({ domain: '7', type: 1, timeCondition })])
+})
+
 test('an alert goes out as typed, up to 40 letters', async ({ phone, page }) => {
   await phone.open('/auto/sendAlert?edit=0&alert=')
   const complete = page.getByRole('button', { name: '完成' })
@@ -254,6 +262,11 @@ test('devices are found by name and offered by whose they are; lost zones can be
   await phone.open('/scene/addAction')
   await page.getByText('选择设备').tap()
   await expect(rows).toHaveText(['c', '台灯'])
+
+  // A home that has no zones has devices all the same.
+  phone.backend('GET /smarthome/zones', { code: 'SYS_0070', desc: '暂无数据' })
+  await phone.open('/chooseDevice')
+  await expect(rows).toHaveText(['c'])
 })
 
 test('a device without functions leads back, also when the native app answers nonsense; a late answer does nothing', async ({

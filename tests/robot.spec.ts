@@ -113,6 +113,16 @@ test('a slot that is chosen while the robot is being asked stays chosen, and is 
   expect(phone.sent(book)[0].body.appointmentStartTime).toBe(noon + 26 * hour)
 })
 
+test('a refused call says why, also where the native app wants to hear of no failure', async ({ phone, page }) => {
+  await page.clock.setFixedTime(noon)
+  robotOf(phone, 'ORDER_FINISH')
+  phone.backend(book, { code: 'ROBOT_1', desc: '该时段已约满' })
+  await phone.open('/robotService', { appInfo: { showToast: false } })
+  await page.getByRole('button', { name: '呼叫机器人' }).tap()
+  await page.getByRole('button', { name: '确认呼叫' }).tap()
+  await phone.toast('该时段已约满')
+})
+
 for (const lost of ['call', 'look at the orders'] as const) {
   test(`after a lost ${lost} nobody calls a second robot: the orders are read first`, async ({ phone, page }) => {
     await page.clock.setFixedTime(noon)

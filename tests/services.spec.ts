@@ -99,8 +99,19 @@ test('useful numbers: each category has its page, and tells of its own loss', as
   await expect(page.getByRole('button', { name: '2', exact: true })).toBeVisible()
 })
 
-test('a household without a housekeeper is told so', async ({ phone, page }) => {
-  phone.backend('GET /users/housekeepers', ok(null))
-  await phone.open('/housekeeper')
-  await expect(page.getByText('还没有配置管家')).toBeVisible()
-})
+const nothing = { code: 'SYS_0070', desc: '暂无数据', result: {} }
+for (const [request, reply, path, words] of [
+  ['GET /users/housekeepers', ok(null), '/housekeeper', '还没有配置管家'],
+  ['GET /users/housekeepers', nothing, '/housekeeper', '还没有配置管家'],
+  ['GET /users/yellowpages/types', nothing, '/convenienceInfo', '暂无便民信息'],
+  ['GET /users/communities/configs', nothing, '/neighborhood', '当前社区暂未开通邻里圈'],
+  ['GET /users/workorders/7', ok(null), '/workOrderNewDetail?id=7', '还没有数据'],
+  ['GET /users/workorders/7', ok(null), '/appraiseWorkOrder?id=7&sourceType=4', '还没有数据'],
+] as const) {
+  test(`${path} says in its own words that there is nothing (${reply.code})`, async ({ phone, page }) => {
+    phone.backend(request, reply)
+    await phone.open(path)
+    await expect(page.getByText(words)).toBeVisible()
+    await expect(page.getByRole('button', { name: '发布帖子' })).toHaveCount(0)
+  })
+}

@@ -50,6 +50,15 @@ export function explainCode({ code, desc }: ApiResponse) {
 /** "No data" reaches the screens without a word, for lists and records to show themselves empty. */
 export const isNoData = (failure: unknown) => String((failure as ApiFailure | undefined)?.code).startsWith('SYS_0070')
 
+/**
+ * For answers of which "no data" is one, like a reply without a result:
+ * `(await area.getCityList().catch(noDataIsEmpty)).result?.list ?? []`.
+ */
+export function noDataIsEmpty(failure: unknown): ApiResponse<undefined> {
+  if (isNoData(failure)) return { ...(failure as ApiFailure), result: undefined }
+  throw failure
+}
+
 /** Who has sent something needs to hear of it. */
 export function explainNoData(failure: unknown) {
   if (isNoData(failure)) tell((failure as ApiFailure).desc)

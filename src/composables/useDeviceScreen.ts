@@ -37,11 +37,18 @@ export interface DeviceScreenOptions {
   editorQuery?: () => Record<string, unknown>
 }
 
+/**
+ * How many commands each device was sent, and how many of them were answered, by its address: a screen that is built
+ * anew goes on with what the one before it has begun.
+ */
+const commandsTo: Record<string, { sent: number; answered: number }> = {}
+
 const seconds = (period: number | undefined, usual: number) => (Number.isFinite(period) ? period! : usual) * 1000
 
 /**
  * Runs a device screen: takes the device from the query, keeps its state fresh and sends commands. A command shows at
- * once. The next poll is left out, as are all until the command is answered; what was asked earlier is dropped.
+ * once. The next poll is left out, as are all until the command is answered. What a device answers that had not yet
+ * settled when it was asked, or was told something since, counts only where nothing was known.
  */
 export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOptions = {}) {
   const query = useArguments<DeviceQuery & { known: Known }>()
@@ -57,8 +64,17 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
   const isTurnOn = ref(query.isOpen === 'true')
   /** How many of the coming polls read nothing. */
   let recentlyOperate = 0
-  let commandsSent = 0
-  let commandsAnswered = 0
+  /** Whether the device has told of its properties on this screen. */
+  let isRead = false
+  const commands = (commandsTo[deviceInfo.address] ??= { sent: 0, answered: 0 })
+  const isSettled = () => !recentlyOperate && commands.answered === commands.sent
+
+  /** Gives whether the answer may take the place of what the screen shows. */
+  function ask() {
+    const { sent } = commands
+    const wasSettled = isSettled()
+    return () => wasSettled && sent === commands.sent
+  }
 
   const readers: Record<string, ((value: string) => void)[]> = {}
   /** Takes each value that the device reports for a property. */
@@ -80,13 +96,12 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
   })
 
   /** Whether the properties may be read after it. */
-  async function loadDeviceStatus(): Promise<boolean> {
-    const sentBefore = commandsSent
+  async function loadDeviceStatus(isFirst = false): Promise<boolean> {
+    const isValid = ask()
     try {
       const { result } = await device.getDeviceStatus({ address: [deviceInfo.address], ...options.statusQuery })
-      if (sentBefore !== commandsSent) return false
       const first = result?.deviceStatus?.[0]
-      if (first) isOnline.value = first.status === DeviceStatus.online
+      if (first && (isFirst || isValid())) isOnline.value = first.status === DeviceStatus.online
       return true
     } catch (failure) {
       if ((failure as ApiFailure).code === unreachable) isOnline.value = false
@@ -100,16 +115,18 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
 
   async function loadDeviceProperties() {
     if (!isOnline.value || !properties.length) return
-    const sentBefore = commandsSent
+    const isValid = ask()
     const reply = await device.getDeviceProperties(getDeviceQuery()).catch(() => undefined)
-    if (sentBefore !== commandsSent) return
-    for (const { identifier, value } of reply?.result?.deviceProperty ?? []) {
-      if (properties.some((asked) => asked.identifier === identifier)) take(identifier, value)
+    if (!reply) return
+    isRead = true
+    const wanted = isValid() ? properties : properties.filter(({ identifier }) => !(identifier in known))
+    for (const { identifier, value } of reply.result?.deviceProperty ?? []) {
+      if (wanted.some((property) => property.identifier === identifier)) take(identifier, value)
     }
   }
 
   async function loadDeviceInfo() {
-    if (await loadDeviceStatus()) loadDeviceProperties()
+    if (await loadDeviceStatus(true)) loadDeviceProperties()
   }
 
   const timers: number[] = []
@@ -117,7 +134,7 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
     if (period <= 0) return
     const tick = () => {
       if (recentlyOperate > 0) recentlyOperate--
-      else if (commandsAnswered === commandsSent) read()
+      else if (isSettled()) read()
     }
     timers.push(window.setInterval(tick, period))
   }
@@ -139,10 +156,14 @@ export function useDeviceScreen({ properties = [], ...options }: DeviceScreenOpt
   /** The screen shows the new state before it calls this; a failed command is set right by the next poll. */
   function submitCommon({ identifier }: DeviceProperty, value: string | number | boolean, skippedPolls = 1) {
     recentlyOperate = skippedPolls
-    commandsSent++
+    commands.sent++
     known[identifier] = String(value)
     const command = device.sendCommand({ identifier, value, address: deviceInfo.address })
-    command.catch(keepInSight).then(() => commandsAnswered++)
+    command.catch(keepInSight).then(() => {
+      commands.answered++
+      // The first reading was lost, and until the next poll the screen would go on from values of its own.
+      if (!isRead) loadDeviceInfo()
+    })
   }
 
   function switchPower() {

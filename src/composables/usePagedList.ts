@@ -1,6 +1,6 @@
 import { reactive } from 'vue'
 import { useTryAgain } from './useTryAgain'
-import { isNoData, keepInSight } from '@/api/failures'
+import { keepInSight, noDataIsEmpty } from '@/api/failures'
 import type { ApiResponse, PagedResult } from '@/api/types'
 import { reportFault } from '@/common/helpers/report-fault'
 
@@ -85,7 +85,7 @@ export function usePagedList<T>(fetchPage: (page: number) => Promise<Page<T>>, o
     list.loading = true
     list.failed = false
     try {
-      const reply = await fetchPage(page).catch((failure) => (isNoData(failure) ? [] : Promise.reject(failure)))
+      const reply = await fetchPage(page).catch(noDataIsEmpty)
       if (thisLoad === latestLoad) take(page, reply)
     } catch (error) {
       reportFault(error)
@@ -97,7 +97,7 @@ export function usePagedList<T>(fetchPage: (page: number) => Promise<Page<T>>, o
     }
   }
 
-  function take(page: number, reply: Page<T>) {
+  function take(page: number, reply: Page<T> | ApiResponse<undefined>) {
     const result: Partial<PagedResult<T>> = Array.isArray(reply) ? { elements: reply } : (reply.result ?? {})
     const rows = (result.elements ?? []).filter((row) => row != null)
     list.items = page ? [...list.items, ...rows.filter(isNew)] : rows

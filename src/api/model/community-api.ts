@@ -1,3 +1,4 @@
+import { isNoData, noDataIsEmpty } from '@/api/failures'
 import { http } from '@/api/http-engine'
 import { apiPath } from '@/api/path'
 import type { PagedResult, Paging } from '@/api/types'
@@ -34,8 +35,8 @@ async function getConfigs(key: string): Promise<CommunityConfig | undefined> {
   const community = asset ? asset.communityId : guestCommunity?.id
   let configs = communityConfigs.get(community)
   if (!configs) {
-    const reply = await http.get<PagedResult<CommunityConfig>>('/users/communities/configs')
-    configs = reply.result?.elements
+    const reply = await http.get<PagedResult<CommunityConfig>>('/users/communities/configs').catch(noDataIsEmpty)
+    configs = isNoData(reply) ? [] : reply.result?.elements
     if (!Array.isArray(configs)) throw reply
     communityConfigs.set(community, configs)
   }

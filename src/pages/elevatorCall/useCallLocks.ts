@@ -8,11 +8,15 @@ interface Lock {
   id: string
   direction: Direction
   end: number
+  /** The same moment by the clock that nobody can set back, but that may stand still while the phone sleeps. */
+  endAwake: number
   /** The elevator can be called again already; its light goes out with the lock's own end all the same. */
   isOpen?: boolean
 }
 
 const lockTime = 60_000
+
+const isOver = ({ end, endAwake }: Lock) => end <= Date.now() || endAwake <= performance.now()
 
 /**
  * An elevator that was called can't be called in the same direction for a minute. Locks end by the clock, since timers
@@ -25,9 +29,9 @@ export function useCallLocks() {
   useHeldScreen(() => locks.value.length > 0)
 
   function endDue() {
-    const now = Date.now()
-    for (const { direction, end } of locks.value) if (end <= now) lit[direction] = false
-    locks.value = locks.value.filter(({ end }) => end > now)
+    const over = locks.value.filter(isOver)
+    for (const { direction } of over) lit[direction] = false
+    locks.value = locks.value.filter((held) => !over.includes(held))
   }
 
   whileShown(() => {
@@ -44,7 +48,7 @@ export function useCallLocks() {
 
   function lock(id: string, direction: Direction) {
     locks.value = locks.value.filter((held) => !isSame(id, direction)(held))
-    locks.value.push({ id, direction, end: Date.now() + lockTime })
+    locks.value.push({ id, direction, end: Date.now() + lockTime, endAwake: performance.now() + lockTime })
     lit[direction] = true
   }
 

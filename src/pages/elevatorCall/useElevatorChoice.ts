@@ -1,5 +1,5 @@
 import { ref } from 'vue'
-import { keepInSight } from '@/api/failures'
+import { keepInSight, noDataIsEmpty } from '@/api/failures'
 import community from '@/api/model/community-api'
 import { parseJson } from '@/common/helpers/parse-json'
 import { reportFault } from '@/common/helpers/report-fault'
@@ -53,7 +53,7 @@ export function useElevatorChoice() {
 
   async function load() {
     try {
-      const { result } = await community.callElevatorList()
+      const { result } = await community.callElevatorList().catch(noDataIsEmpty)
       elevators.value = (result?.elements ?? []).map(({ id, name }, value) => ({ text: name, value, id }))
       startWithKept()
     } catch (failure) {

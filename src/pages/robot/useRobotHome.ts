@@ -1,13 +1,14 @@
 import { computed, ref, watch } from 'vue'
 import { cardState, firstFreeSlot, isActive, pushedStatus } from './robot-state'
-import { isNoData } from '@/api/failures'
+import { noDataIsEmpty } from '@/api/failures'
 import robot from '@/api/model/robot-api'
-import { $toast } from '@/common/toast'
+import { $toast, toastFailure } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
 import { useBusEvent } from '@/composables/useBusEvent'
 import { useHeldScreen } from '@/composables/useHeldScreen'
 import { usePolling } from '@/composables/usePolling'
 import { useRecord } from '@/composables/useRecord'
+import { store } from '@/core/store'
 
 const refreshPeriod = 60_000
 
@@ -18,12 +19,8 @@ interface VisitWindow {
 
 /** Newest first; none is a good answer, however the backend words it. */
 async function fetchOrders() {
-  try {
-    return (await robot.getRobotAppointments({ type: 'ROBOT_SEND', page: 0, size: 3 })).result?.elements ?? []
-  } catch (failure) {
-    if (isNoData(failure)) return []
-    throw failure
-  }
+  const query = { type: 'ROBOT_SEND', page: 0, size: 3 } as const
+  return (await robot.getRobotAppointments(query).catch(noDataIsEmpty)).result?.elements ?? []
 }
 
 /** The robot, the resident's last orders, and the window that a call would book. */
@@ -113,6 +110,10 @@ export function useRobotHome() {
       tellSuccess()
       isChosen.value = false
       config.refresh()
+    } catch (failure) {
+      // The request layer has told of it, unless the native app keeps it quiet: who has called must know.
+      if (store.appInfo.showToast === false) toastFailure(failure)
+      throw failure
     } finally {
       isUpToDate.value = false
       await records.refresh()

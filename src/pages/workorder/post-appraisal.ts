@@ -1,3 +1,4 @@
+import { noDataIsEmpty } from '@/api/failures'
 import workOrder from '@/api/model/work-order-api'
 import type { Id } from '@/api/types'
 import { $toast } from '@/common/toast'
@@ -11,7 +12,7 @@ import { markChanged, RepairType, PageType } from './work-order'
 export async function fetchForm(repairType: number): Promise<EvaluationForm> {
   if (repairType === RepairType.outdoor) return outdoorForm()
   if (repairType !== RepairType.indoor) return indoorForm()
-  const { result } = await workOrder.getWorkOrderMetadata({ repairType: RepairType.indoor })
+  const { result } = await workOrder.getWorkOrderMetadata({ repairType: RepairType.indoor }).catch(noDataIsEmpty)
   return indoorForm(result?.evaluateTypes)
 }
 

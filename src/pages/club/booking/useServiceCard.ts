@@ -1,4 +1,5 @@
 import { computed, ref, watch } from 'vue'
+import { noDataIsEmpty } from '@/api/failures'
 import smartClub, { type AppointmentStatus, type SmartspaceAppointment } from '@/api/model/smart-club-api'
 import { useShownBusEvent } from '@/composables/useBusEvent'
 import { useRecord } from '@/composables/useRecord'
@@ -9,7 +10,7 @@ const current: AppointmentStatus[] = ['WAIT_USED', 'IN_USE', 'FINISH']
 
 async function loadAvailable() {
   const query = { appointmentStatusList: current, orderField: 'appointmentBeginTime' } as const
-  const { result } = await smartClub.getAppointmentRecord(query)
+  const { result } = await smartClub.getAppointmentRecord(query).catch(noDataIsEmpty)
   return (result?.elements ?? []).filter(
     ({ appointmentStatus, appointmentEndTime }) =>
       current.includes(appointmentStatus) && appointmentEndTime > Date.now(),
