@@ -203,6 +203,20 @@ test('a pass that is made after a step back leaves no goods to the next one', as
   await expect(goods).toHaveValue('')
 })
 
+test('a pass whose next screen was lost leaves no goods to the next one either', async ({ phone, page }) => {
+  await phone.open('/exitNote/createExitNoteStep1')
+  await fillFirstStep(page)
+  const goods = page.getByPlaceholder('请输入物品名称')
+  await goods.fill('书架')
+  await page.route('**/CreateExitNoteStep3-*.js', (route) => route.abort())
+  await submit(page).tap()
+  await phone.toast('页面加载失败')
+  await phone.native((shell) => shell.pressBack())
+  await phone.toast('放行条申请成功')
+  await page.getByRole('button', { name: '下一步' }).tap()
+  await expect(goods).toHaveValue('')
+})
+
 test('a province alone, which has no key to delete it, counts as no plate', async ({ phone, page }) => {
   phone.backend(create, ok({ shareUri: 'share/7' }))
   await phone.open('/exitNote/createExitNoteStep1')

@@ -99,7 +99,7 @@ export function usePagedList<T>(fetchPage: (page: number) => Promise<Page<T>>, o
 
   function take(page: number, reply: Page<T> | ApiResponse<undefined>) {
     const result: Partial<PagedResult<T>> = Array.isArray(reply) ? { elements: reply } : (reply.result ?? {})
-    const rows = (result.elements ?? []).filter((row) => row != null)
+    const rows = result.elements ?? []
     list.items = page ? [...list.items, ...rows.filter(isNew)] : rows
     list.page = !rows.length && options.repeatsEmptyPage ? page : page + 1
     list.finished = !rows.length || isLast(result)
