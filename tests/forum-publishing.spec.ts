@@ -121,6 +121,26 @@ test('a theme chosen before its word is finished takes the place of the word', a
   await expect(text(page)).toHaveValue('去 #周末约球 ')
 })
 
+test('a theme put in front of a text takes nothing from it, however the text goes on', async ({ phone, page }) => {
+  await phone.open('/createTopic')
+  const invitation = '今晚八点在小区门口的广场跳舞，欢迎大家都来参加'
+  await phone.write(text(page), invitation)
+  await text(page).press('Control+Home')
+  await page.keyboard.type('#')
+  const inputMethod = await openInputMethod(page)
+  await inputMethod.compose('huo')
+  await inputMethod.finish('活动')
+  const suggestions = page.locator('.theme-select, .theme-input')
+  await expect(suggestions).toBeVisible()
+
+  await text(page).press('Control+End')
+  await inputMethod.compose('lai')
+  await expect(suggestions).toHaveCount(0)
+  await inputMethod.finish('来')
+  await page.keyboard.type('！')
+  await expect(text(page)).toHaveValue(`#活动${invitation}来！`)
+})
+
 test('the coloured text lies under the caret, line by line', async ({ phone, page }) => {
   await phone.open('/createTopic')
   await text(page).fill(`#周末约球\n${'会所二楼 badminton '.repeat(12)}#新手\n`)

@@ -3,8 +3,8 @@ import { useTyping } from './useTyping'
 
 /**
  * Keeps what is typed within a limit: `<input :value="name" v-on="listeners" />` over
- * `const listeners = useFittedText(name, fitDeviceName)`, where `fit` gives as much of a text as may stay, or nothing if
- * the text is to stay as it was.
+ * `const listeners = useFittedText(name, fitDeviceName)`, where `fit` gives as much of a text as may stay, or nothing
+ * if the text is to stay as it was.
  */
 export function useFittedText(
   text: Ref<string | null | undefined>,

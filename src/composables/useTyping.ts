@@ -1,18 +1,18 @@
 type Field = HTMLInputElement | HTMLTextAreaElement
 
-/** Tells every change of a field, `<input :value="name" v-on="useTyping(take)" />`, and whether a word is unfinished. */
-export function useTyping(take: (field: Field, isComposing: boolean) => void) {
+/** Tells every change of a field, `<input v-on="listeners" />`, and whether a word is still being composed in it. */
+export function useTyping(take: (field: Field, isComposing: boolean, event: Event) => void) {
   let isComposing = false
   return {
-    input({ target, isComposing: isStill = isComposing }: InputEvent) {
+    input(event: InputEvent) {
       // Whoever empties the field ends the word without a further event. Web views of iOS tell it only since 16.4.
-      isComposing &&= isStill
-      take(target as Field, isComposing)
+      isComposing &&= event.isComposing ?? true
+      take(event.target as Field, isComposing, event)
     },
     compositionstart: () => (isComposing = true),
-    compositionend({ target }: CompositionEvent) {
+    compositionend(event: CompositionEvent) {
       isComposing = false
-      take(target as Field, isComposing)
+      take(event.target as Field, isComposing, event)
     },
   }
 }
