@@ -1,5 +1,5 @@
 import type { Page } from '@playwright/test'
-import { expect, test } from './phone'
+import { expect, type Phone, test } from './phone'
 import { ok } from '@/core/mock/envelope'
 
 const resident = { account: { identifyVerifyStatus: 'ALREADY', mobilePhone: '13800000001' } }
@@ -61,8 +61,8 @@ test('the flat that is certified is the one that was meant, among two communitie
   await done(page)
   expect(phone.sent('GET /users/communities').map(({ query }) => query.get('cityCode'))).toEqual([null, '02', null])
 
-  await page.getByPlaceholder('请输入姓名').fill('沈晓岚')
-  await page.getByPlaceholder('请输入验证码').fill('0042')
+  await phone.write(page.getByPlaceholder('请输入姓名'), '沈晓岚')
+  await phone.write(page.getByPlaceholder('请输入验证码'), '0042')
   await option(page, '提 交').tap()
   await phone.toast('请选择身份')
   await row(page, '身份').tap()
@@ -98,7 +98,7 @@ test('a form that the native app opened keeps what was typed, and closes the web
 }) => {
   phone.backend('POST /users/smsCode', failure)
   await phone.open('/apartment/certification', { appInfo: resident })
-  await page.getByPlaceholder('请输入姓名').fill('沈晓岚')
+  await phone.write(page.getByPlaceholder('请输入姓名'), '沈晓岚')
   await option(page, '发送验证码').tap()
   await phone.toast('系统繁忙')
   await expect(option(page, '发送验证码')).toBeEnabled()
@@ -197,15 +197,16 @@ test('the question about one apartment outlasts the news of another default', as
   await expect.poll(() => phone.sent('GET /users/userAssets').length).toBeGreaterThan(1)
 })
 
-async function certify(page: Page) {
+async function certify(phone: Phone) {
+  const { page } = phone
   await row(page, '社区').tap()
   await option(page, '和风花园').tap()
   await done(page)
   await row(page, '房屋').tap()
   for (const name of ['一期', '1栋', '101']) await option(page, name).tap()
   await done(page)
-  await page.getByPlaceholder('请输入姓名').fill('沈晓岚')
-  await page.getByPlaceholder('请输入验证码').fill('0042')
+  await phone.write(page.getByPlaceholder('请输入姓名'), '沈晓岚')
+  await phone.write(page.getByPlaceholder('请输入验证码'), '0042')
   await row(page, '身份').tap()
   await option(page, '业主').tap()
   await option(page, '提 交').tap()
@@ -214,9 +215,9 @@ async function certify(page: Page) {
 test('a first apartment that arrives while the next one is being chosen takes nothing away', async ({ phone, page }) => {
   phone.backend(identify, ok({ status: 2 }))
   await phone.open('/apartment/certification', { appInfo: { ...resident, asset: null } })
-  await certify(page)
+  await certify(phone)
   await option(page, '认证其他房屋').tap()
-  await page.getByPlaceholder('请输入姓名').fill('许文舟')
+  await phone.write(page.getByPlaceholder('请输入姓名'), '许文舟')
   await row(page, '社区').tap()
   await expect(option(page, '松林里')).toBeVisible()
   await phone.native((shell) => shell.handOver({ asset: { id: '1', fullName: '101' } }))
@@ -256,7 +257,7 @@ test('an apartment that is certified after the resident has left reaches the nat
   phone.backend(identify, () => new Promise((resolve) => (answer = () => resolve(ok({ status: 2 })))))
   await phone.open('/apartment/list', { appInfo: resident })
   await option(page, '认证房屋').tap()
-  await certify(page)
+  await certify(phone)
   await expect.poll(() => phone.sent(identify)).toHaveLength(1)
   await phone.native((shell) => shell.pressBack())
   await expect(page.getByText('我的房屋')).toBeVisible()

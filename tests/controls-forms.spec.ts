@@ -28,7 +28,15 @@ test('a search field takes finished words, without their outer blanks, and searc
   await field.blur()
   await expect(field).toHaveValue('红楼')
 
-  await page.getByRole('button', { name: '清空' }).click()
+  const clear = page.getByRole('button', { name: '清空' })
+  await clear.click()
   await expect(field).toHaveValue('')
   await heard('“” 1')
+
+  await field.click()
+  await keyboard.send('Input.imeSetComposition', { text: 'meng', selectionStart: 4, selectionEnd: 4 })
+  await clear.click()
+  await expect(field).toHaveValue('')
+  await page.keyboard.type('3')
+  await heard('“3” 1')
 })

@@ -2,6 +2,7 @@ import { expect, type Page, test } from '@playwright/test'
 import { installNativeShell } from '../preview/native-shell'
 import { settings } from '@/settings'
 import { drag as dragFinger, putFinger } from './finger'
+import { openInputMethod } from './input-method'
 
 test.beforeEach(({ page }) => page.goto('/preview/gallery.html'))
 
@@ -214,9 +215,9 @@ test('a primary button answers one tap once, and none while disabled', async ({ 
 test('a word can be composed beyond the limit of a text, if it then fits', async ({ page }) => {
   const field = page.getByPlaceholder('请输入内容').first()
   await field.fill('十八'.repeat(9))
-  const keyboard = await page.context().newCDPSession(page)
-  await keyboard.send('Input.imeSetComposition', { text: 'zhong', selectionStart: 5, selectionEnd: 5 })
-  await keyboard.send('Input.insertText', { text: '中' })
+  const inputMethod = await openInputMethod(page)
+  await inputMethod.compose('zhong')
+  await inputMethod.finish('中')
   await expect(field).toHaveValue(`${'十八'.repeat(9)}中`)
   await expect(page.getByText('19/20')).toBeVisible()
 })

@@ -23,7 +23,8 @@ test.describe('a device', () => {
     for (const name of ['走廊灯', '客厅主灯']) {
       await edit(page)
       await page.getByRole('button', { name: '设备名称' }).click()
-      await page.getByRole('textbox').fill(name)
+      await page.getByRole('textbox').fill('')
+      await phone.write(page.getByRole('textbox'), name)
       await save(page)
       await phone.toast('修改成功')
       await expect(page.locator('.device-frame .title-bar-title')).toHaveText(name)

@@ -1,4 +1,5 @@
 import type { Page } from '@playwright/test'
+import { openInputMethod } from './input-method'
 import { expect, type Phone, test } from './phone'
 import { ok } from '@/core/mock/envelope'
 
@@ -20,17 +21,19 @@ async function openEditor(phone: Phone, page: Page) {
   await expect(text(page)).toBeFocused()
 }
 
-async function writeVote(page: Page) {
+async function writeVote(phone: Phone) {
+  const { page } = phone
   await page.getByRole('button', { name: '投票', exact: true }).tap()
-  await page.getByPlaceholder('请输入投票问题').fill('周末做什么？')
-  await option(page, 1).fill('羽毛球')
-  await option(page, 2).fill('爬山')
+  await phone.write(page.getByPlaceholder('请输入投票问题'), '周末做什么？')
+  await phone.write(option(page, 1), '羽毛球')
+  await phone.write(option(page, 2), '爬山')
 }
 
 test('a topic with themes, pictures and a vote is published once, after a picture that failed', async ({ phone, page }) => {
   phone.backend(createVotes, ok({ id: 'v1' }))
   await openEditor(phone, page)
-  await text(page).pressSequentially('周末去哪 #周末')
+  await phone.write(text(page), '周末去哪 ')
+  await text(page).pressSequentially('#周末')
   await page.getByRole('button', { name: '#周末约球' }).tap()
   await expect(text(page)).toHaveValue('周末去哪 #周末约球 ')
   await expect(text(page)).toBeFocused()
@@ -44,7 +47,7 @@ test('a topic with themes, pictures and a vote is published once, after a pictur
   await page.keyboard.type('见')
   await expect(text(page)).toHaveValue('周末去哪 #周末约球 #会所 见')
 
-  await writeVote(page)
+  await writeVote(phone)
   await complete(page).tap()
   await expect(page.getByText('投票：周末做什么？')).toBeVisible()
   await expect(text(page)).toHaveValue('周末去哪 #周末约球 #会所 见')
@@ -96,14 +99,14 @@ test('what an input method composes is seen, and neither cut nor cleaned before 
   await phone.open('/createTopic')
   await text(page).fill(`${'好'.repeat(398)}#`)
   await page.getByRole('button', { name: '#周末约球' }).waitFor()
-  const keys = await page.context().newCDPSession(page)
+  const inputMethod = await openInputMethod(page)
   const asked = phone.sent('GET /users/forums/themes').length
-  await keys.send('Input.imeSetComposition', { text: "zhou'mo", selectionStart: 7, selectionEnd: 7 })
+  await inputMethod.compose("zhou'mo")
   await expect(page.locator('.topic-layer')).toContainText("#zhou'mo")
   await expect(text(page)).toHaveValue(/#zhou'mo$/)
   expect(phone.sent('GET /users/forums/themes')).toHaveLength(asked)
 
-  await keys.send('Input.insertText', { text: '周末' })
+  await inputMethod.finish('周末')
   await expect(text(page)).toHaveValue(`${'好'.repeat(398)}#周`)
   await expect.poll(() => phone.sent('GET /users/forums/themes').slice(-1)[0].query.get('title')).toBe('周')
 })
@@ -111,11 +114,31 @@ test('what an input method composes is seen, and neither cut nor cleaned before 
 test('a theme chosen before its word is finished takes the place of the word', async ({ phone, page }) => {
   await phone.open('/createTopic')
   await text(page).fill('去 #')
-  const keys = await page.context().newCDPSession(page)
+  const inputMethod = await openInputMethod(page)
   await page.getByRole('button', { name: '#周末约球' }).waitFor()
-  await keys.send('Input.imeSetComposition', { text: "zhou'mo", selectionStart: 7, selectionEnd: 7 })
+  await inputMethod.compose("zhou'mo")
   await page.getByRole('button', { name: '#周末约球' }).tap()
   await expect(text(page)).toHaveValue('去 #周末约球 ')
+})
+
+test('a theme put in front of a text takes nothing from it, however the text goes on', async ({ phone, page }) => {
+  await phone.open('/createTopic')
+  const invitation = '今晚八点在小区门口的广场跳舞，欢迎大家都来参加'
+  await phone.write(text(page), invitation)
+  await text(page).press('Control+Home')
+  await page.keyboard.type('#')
+  const inputMethod = await openInputMethod(page)
+  await inputMethod.compose('huo')
+  await inputMethod.finish('活动')
+  const suggestions = page.locator('.theme-select, .theme-input')
+  await expect(suggestions).toBeVisible()
+
+  await text(page).press('Control+End')
+  await inputMethod.compose('lai')
+  await expect(suggestions).toHaveCount(0)
+  await inputMethod.finish('来')
+  await page.keyboard.type('！')
+  await expect(text(page)).toHaveValue(`#活动${invitation}来！`)
 })
 
 test('the coloured text lies under the caret, line by line', async ({ phone, page }) => {
@@ -141,7 +164,7 @@ test('a lost connection, a refused picture and a ban take nothing from the edito
   phone.backend(groups, () => undefined)
   await retry.tap()
   await expect(group(page, '闲置转让')).toHaveAttribute('aria-pressed', 'true')
-  await text(page).fill('出一盆绿萝')
+  await phone.write(text(page), '出一盆绿萝')
   await page.getByRole('button', { name: '图片', exact: true }).tap()
   await expect(page.locator('.picture-open')).toHaveCount(2)
 
@@ -176,7 +199,7 @@ test('a topic answered while the vote editor is open is listed, and not publishe
     await route.continue()
   })
   await openEditor(phone, page)
-  await text(page).fill('出一盆绿萝')
+  await phone.write(text(page), '出一盆绿萝')
   await group(page, '邻里互助').tap()
   await page.getByRole('button', { name: '投票', exact: true }).tap()
   await publish(page).tap()
@@ -201,7 +224,7 @@ test('what is written after a second thought stays, and a given up vote is in no
   phone.backend(createVotes, answerLate(ok({ id: 'v1' })))
   phone.backend(create, answerLate(ok({ id: '9', createUserId: 'resident', content: null })))
   await openEditor(phone, page)
-  await writeVote(page)
+  await writeVote(phone)
   await complete(page).tap()
   await expect.poll(() => answers.length).toBe(1)
   await phone.native((shell) => shell.pressBack())
@@ -209,7 +232,7 @@ test('what is written after a second thought stays, and a given up vote is in no
   await phone.arrived()
 
   await group(page, '邻里互助').tap()
-  await text(page).fill('出一盆绿萝')
+  await phone.write(text(page), '出一盆绿萝')
   await pause(page)
   await publish(page).tap()
   await expect.poll(() => answers.length).toBe(2)
@@ -228,7 +251,7 @@ test('what is written after a second thought stays, and a given up vote is in no
 
 test('a topic can be published after the native app has lost its pictures', async ({ phone, page }) => {
   await phone.open('/createTopic?typeId=1', { answers: { uploadImages: 'silence' } })
-  await text(page).fill('出一盆绿萝')
+  await phone.write(text(page), '出一盆绿萝')
   await page.getByRole('button', { name: '图片', exact: true }).tap()
   await pause(page)
   await publish(page).tap()
@@ -245,9 +268,9 @@ test('a topic can be published after the native app has lost its pictures', asyn
 
 test('a vote keeps its options in order, and survives a lost connection', async ({ phone, page }) => {
   await phone.open('/createTopic')
-  await writeVote(page)
+  await writeVote(phone)
   await page.getByRole('button', { name: '添加选项' }).tap()
-  await option(page, 3).fill('在家休息')
+  await phone.write(option(page, 3), '在家休息')
   await option(page, 1).tap()
   await page.locator('.vote-input-item').first().getByRole('button', { name: '删除' }).tap()
   await page.getByRole('button', { name: '确定' }).tap()

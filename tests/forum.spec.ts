@@ -199,7 +199,7 @@ test('an answer survives a lost reply, and goes to the one it is for', async ({ 
   await page.getByText('几点？').tap()
   const field = page.getByRole('textbox')
   await expect(field).toHaveValue('@许文舟：')
-  await field.fill('@许文舟：时间：八点')
+  await phone.write(field, '时间：八点')
 
   phone.backend('POST /users/forums/topics/1/comments', 'lost')
   await page.getByRole('button', { name: '发表' }).tap()
@@ -219,7 +219,7 @@ test('an answer survives a lost reply, and goes to the one it is for', async ({ 
   // Emptied, the field is for everybody again.
   await page.getByText('在哪？').tap()
   await field.fill('')
-  await field.fill('大家好')
+  await phone.write(field, '大家好')
   phone.backend('POST /users/forums/topics/1/comments', busy)
   await page.getByRole('button', { name: '发表' }).tap()
   await phone.toast('系统繁忙')
@@ -261,7 +261,7 @@ test('comments are neither lost nor skipped, and answer only who is addressed', 
   })
   await phone.open('/topicInfo?topicId=1')
   const field = page.getByRole('textbox')
-  await field.fill('沙发')
+  await phone.write(field, '沙发')
   await page.getByRole('button', { name: '发表' }).tap()
   await expect(field).toHaveValue('')
   isListed()

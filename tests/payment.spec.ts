@@ -159,7 +159,7 @@ test('a paid order is found in the records and invoiced; the bills wait as they 
   await expect(page.getByText('2022-11-23 至 2022-12-22').first()).toBeVisible()
   await page.getByRole('button', { name: '开 票' }).tap()
   await page.getByRole('radio', { name: '收据' }).tap()
-  await page.getByPlaceholder('请输入纳税人识别号').fill(' 91440300 ')
+  await phone.write(page.getByPlaceholder('请输入纳税人识别号'), ' 91440300 ')
   phone.backend(invoices, 'lost')
   const submit = page.getByRole('button', { name: '提 交' })
   await submit.tap()

@@ -1,4 +1,5 @@
-import { test as base, expect, type Page, type Request } from '@playwright/test'
+import { test as base, expect, type Locator, type Page, type Request } from '@playwright/test'
+import { write } from './input-method'
 import { type NativeShell, type NativeShellOptions, installNativeShell } from '../preview/native-shell'
 import { answer } from '@/core/mock/answer'
 
@@ -70,6 +71,11 @@ export class Phone {
   /** Speaks as the native app: `native((shell) => shell.pressBack())`. */
   native<T>(act: (shell: NativeShell) => T) {
     return this.page.evaluate(`(${act})(window.nativeShell)`) as Promise<T>
+  }
+
+  /** Writes as residents do; `fill` would set a field at once, and hide what goes wrong key by key. */
+  write(field: Locator, text: string) {
+    return write(field, text)
   }
 
   /** As long as a resident takes at least: a quicker tap at the same place is the second half of a double tap. */

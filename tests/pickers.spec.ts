@@ -1,4 +1,5 @@
 import type { Locator, Page } from '@playwright/test'
+import { openInputMethod } from './input-method'
 import { expect, type Phone, test } from './phone'
 import { ok, page as reply } from '@/core/mock/envelope'
 
@@ -229,11 +230,11 @@ test('an alert that came too long is shortened letter by letter, and words count
   await field.press('b')
   await expect(field).toHaveValue('a'.repeat(41))
   await field.fill('a')
-  const keyboard = await page.context().newCDPSession(page)
-  await keyboard.send('Input.imeSetComposition', { text: 'men', selectionStart: 3, selectionEnd: 3 })
+  const inputMethod = await openInputMethod(page)
+  await inputMethod.compose('men')
   await expect(field).toHaveValue('amen')
   await expect(page.getByText('01/40')).toBeVisible()
-  await keyboard.send('Input.insertText', { text: '门' })
+  await inputMethod.finish('门')
   await expect(page.getByText('02/40')).toBeVisible()
 })
 

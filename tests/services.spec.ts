@@ -9,7 +9,7 @@ test('a feedback with a picture that fails first is sent once, and the next form
   const submit = page.getByRole('button', { name: '提交' })
   await submit.tap()
   await phone.toast('请输入反馈内容')
-  await page.getByPlaceholder('请描述').fill('门铃\n不响')
+  await phone.write(page.getByPlaceholder('请描述'), '门铃\n不响')
   await submit.tap()
   await phone.toast('请选择反馈类型')
   await page.getByRole('button', { name: '意见建议' }).tap()

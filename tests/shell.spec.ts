@@ -192,7 +192,7 @@ test('what an expired sign-in kept from loading comes with the new one, also whe
 
   await page.goto('about:blank')
   await phone.open('/createNewWorkOrder')
-  await page.getByRole('textbox').fill('水槽下面漏水')
+  await phone.write(page.getByRole('textbox'), '水槽下面漏水')
   await expect(page.getByText('重试')).toBeVisible()
   await phone.native((shell) => shell.handOver({ token: 'fresh' }))
   await expect(page.getByRole('radio').first()).toBeVisible()

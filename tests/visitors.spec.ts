@@ -22,9 +22,10 @@ const invitation = (changes: Partial<Invitation> = {}): Invitation => ({
 
 const invite = 'POST /users/inviteRecord'
 
-async function fillIn({ page }: Phone) {
-  await page.getByLabel('访客姓名').fill('苏予安')
-  await page.getByLabel('手机号').fill('13800000002')
+async function fillIn(phone: Phone) {
+  const { page } = phone
+  await phone.write(page.getByLabel('访客姓名'), '苏予安')
+  await phone.write(page.getByLabel('手机号'), '13800000002')
 }
 
 test('a form that was open at midnight invites for no day that is over', async ({ phone, page }) => {

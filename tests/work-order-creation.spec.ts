@@ -36,7 +36,7 @@ test('an indoor order is classified, booked and filed, after a picture that fail
   await expect(dialog(page).getByRole('button', { name: '已约满' }).first()).toBeDisabled()
   await dialog(page).getByText('确定').tap()
   await expect(row(page, '预约时间')).toContainText('8月1日 10:00~11:00')
-  await page.getByRole('textbox').fill('水槽下面漏水')
+  await phone.write(page.getByRole('textbox'), '水槽下面漏水')
   await addPictures(page)
 
   await phone.native((shell) => void (shell.failingUploads = [1]))
@@ -71,7 +71,7 @@ test('a lost connection takes nothing from the form, and is made good where it h
   phone.backend('GET /users/workorders/metadata', 'lost')
   await phone.open('/createNewWorkOrder')
   const text = page.getByRole('textbox')
-  await text.fill('楼道灯不亮')
+  await phone.write(text, '楼道灯不亮')
   phone.backend('GET /users/workorders/metadata', () => undefined)
   await page.getByRole('button', { name: '重试' }).tap()
 
@@ -199,7 +199,7 @@ test('a word from the native app takes nothing from the form, unless the residen
 }) => {
   await phone.open('/createNewWorkOrder')
   await takeSteps(page, '房间', ['厨房'])
-  await page.getByRole('textbox').fill('水槽下面漏水')
+  await phone.write(page.getByRole('textbox'), '水槽下面漏水')
   await addPictures(page)
   await phone.native((shell) => shell.handOver({ fontSize: 'big' }))
   await expect(page.locator('html')).toHaveAttribute('data-theme', 'big')

@@ -35,7 +35,7 @@ test('a resident appraises an order from the list, in spite of a lost connection
 
   await expect(page.getByRole('textbox')).toHaveCount(0)
   await page.getByRole('button', { name: '3', exact: true }).tap()
-  await page.getByRole('textbox').fill('等了两天')
+  await phone.write(page.getByRole('textbox'), '等了两天')
 
   const post = 'POST /users/workorders/7/evaluate'
   const commit = page.getByRole('button', { name: '提交' })

@@ -1,39 +1,30 @@
-import { type Ref, ref } from 'vue'
+import type { Ref } from 'vue'
+import { useTyping } from './useTyping'
 
 /**
- * Keeps what is typed within a limit: `<input ref="field" :value="name" v-on="listeners" />` over
- * `const { field, listeners } = useFittedText(name, fitDeviceName)`, where `fit` gives as much of a text as may stay.
+ * Keeps what is typed within a limit: `<input :value="name" v-on="listeners" />` over
+ * `const listeners = useFittedText(name, fitDeviceName)`, where `fit` gives as much of a text as may stay, or nothing
+ * if the text is to stay as it was.
  */
 export function useFittedText(
-  text: Ref<string>,
-  fit: (typed: string, isComposing?: boolean) => string,
+  text: Ref<string | null | undefined>,
+  fit: (typed: string, isComposing?: boolean) => string | undefined,
   onCut = () => {},
 ) {
-  const field = ref<HTMLInputElement | HTMLTextAreaElement>()
-  // Web views of iOS tell this with the input events only since 16.4.
-  let isComposing = false
-
-  function take() {
-    const { value, selectionEnd } = field.value!
-    const kept = fit(value, isComposing)
+  return useTyping((field, isComposing) => {
+    const { value, selectionEnd } = field
+    const caret = selectionEnd ?? value.length
+    // A component's model still gives this after it has been set.
+    const before = text.value ?? ''
+    const kept = fit(value, isComposing) ?? before
     // Taking away letters that a word is still being composed of would make the last word impossible to write.
     if (isComposing && kept !== value) return
     text.value = kept
     if (kept === value) return
     onCut()
-    const caret = fit(value.slice(0, selectionEnd ?? undefined)).length
-    field.value!.value = kept
-    field.value!.setSelectionRange(caret, caret)
-  }
-
-  const listeners = {
-    input: take,
-    compositionstart: () => (isComposing = true),
-    compositionend() {
-      isComposing = false
-      take()
-    },
-  }
-
-  return { field, listeners }
+    const place =
+      kept === before ? before.length - (value.length - caret) : (fit(value.slice(0, caret)) ?? kept).length
+    field.value = kept
+    field.setSelectionRange(place, place)
+  })
 }

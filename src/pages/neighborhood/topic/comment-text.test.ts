@@ -22,6 +22,15 @@ it('turns to another comment with what was written', () => {
   expect(addressTo(by('一诺'), '')).toBe('@一诺：')
 })
 
+it('leaves a long comment its end when it becomes an answer, and when that is thought better of', () => {
+  const long = 'a'.repeat(300)
+  const answer = addressTo(by('小满'), long)
+  expect(contentOf(answer, by('小满'))).toBe(long)
+  expect(fitComment(`${answer}b`, answer, by('小满'))).toBe(answer)
+  const [broken, longer] = [`@小满${long}`, `@小满${long}b`]
+  expect([fitComment(broken, answer, by('小满')), fitComment(longer, broken, by('小满'))]).toEqual([broken, broken])
+})
+
 it('keeps 300 units, never half a character, and line feeds alone', () => {
   expect(fitComment(`${'a'.repeat(299)}👍`)).toBe('a'.repeat(299))
   expect(fitComment('a\r\nb\nc')).toBe('ab\nc')

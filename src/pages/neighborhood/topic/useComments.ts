@@ -10,7 +10,7 @@ import { store } from '@/core/store'
 import { whileLoading } from '@/router/screen-area'
 import { layOver } from '../lay-over'
 import { writer } from '../writer'
-import { addressTo, contentOf, isAnswer } from './comment-text'
+import { addressTo, contentOf, fitComment, isAnswer } from './comment-text'
 
 interface Reactions {
   /** How many comments there are more than before. */
@@ -39,6 +39,8 @@ export function useComments(topicId: string, { counted, sent, refused }: Reactio
   const answered = ref<TopicComment>()
   // Sent, or thought better of: what is written next is for everybody.
   watch(inputContent, (text) => text || (answered.value = undefined))
+
+  const fit = (typed: string) => fitComment(typed, inputContent.value, answered.value)
 
   function answer(comment: TopicComment) {
     inputContent.value = addressTo(comment, inputContent.value, answered.value)
@@ -74,5 +76,5 @@ export function useComments(topicId: string, { counted, sent, refused }: Reactio
     counted(-comments.remove((comment) => commentIds.includes(comment.id)))
   })
 
-  return { comments, inputContent, answer, addCommentReq, delCommentReq }
+  return { comments, inputContent, fit, answer, addCommentReq, delCommentReq }
 }

@@ -4,7 +4,8 @@ import neighborhood, { type Theme } from '@/api/model/neighborhood-api'
 import { reportFault } from '@/common/helpers/report-fault'
 import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
-import { checkWriting, rememberTitles, writeHash, type Writing, writeTitle } from './theme-typing'
+import { useTyping } from '@/composables/useTyping'
+import { checkWriting, follow, rememberTitles, titleOf, writeHash, type Writing, writeTitle } from './theme-typing'
 
 /** Writes a topic's text in `<textarea ref="field" :value="text" v-on="listeners" />` and helps with its themes. */
 export function useThemeTyping(inputContent: Ref<string>) {
@@ -13,20 +14,27 @@ export function useThemeTyping(inputContent: Ref<string>) {
   const themeTitle = ref<string>()
   /** What the backend knows like it. */
   const themeArray = ref<Theme[]>()
-  /** Where a chosen title belongs, wherever the resident has tapped since. */
-  let cursorPosition = 0
-  let isComposing = false
+  /** As the last finished change has left it. */
+  let settled: Writing = { text: inputContent.value, caret: 0 }
+  /** With the word that is being composed. A chosen title belongs there, wherever the resident has tapped since. */
+  let shown = settled
 
-  function inputChange(writing: Writing) {
-    const { text, caret, title, faults } = checkWriting(writing)
-    inputContent.value = text
-    cursorPosition = caret
+  function show(writing: Writing) {
+    shown = writing
+    inputContent.value = writing.text
+  }
+
+  function settle(changed: ReturnType<typeof follow>) {
+    const { faults, ...writing } = checkWriting(changed)
+    settled = writing
+    show(writing)
+    const { text, caret } = writing
     if (field.value!.value !== text) {
       field.value!.value = text
       field.value!.setSelectionRange(caret, caret)
     }
     faults.forEach((fault) => $toast.txt(translation[fault]))
-    suggest(title)
+    suggest(titleOf(writing))
   }
 
   async function suggest(title?: string) {
@@ -47,36 +55,29 @@ export function useThemeTyping(inputContent: Ref<string>) {
   }
 
   // Nothing is left to be suggested for once the text has been published.
-  watch(inputContent, (text) => text || suggest())
+  watch(inputContent, (text) => {
+    if (text) return
+    settled = shown = { text, caret: 0 }
+    suggest()
+  })
 
-  function onInput() {
-    const { value, selectionStart } = field.value!
+  const listeners = useTyping(({ value: text, selectionEnd }, isComposing, { type }) => {
+    const caret = selectionEnd ?? text.length
+    const changed = follow(settled, { text, caret }, isComposing || type === 'compositionend')
+    if (!isComposing) return settle(changed)
     // What is being composed must be seen, and neither cut nor cleaned before it is a word.
-    if (isComposing) {
-      inputContent.value = value
-      // A suggestion may be chosen before the word is finished, and takes its place.
-      cursorPosition = selectionStart
-    } else inputChange({ text: value, caret: selectionStart })
-  }
-
-  const listeners = {
-    input: onInput,
-    compositionstart: () => (isComposing = true),
-    compositionend() {
-      isComposing = false
-      onInput()
-    },
-  }
+    show(changed)
+    if (titleOf(changed) === undefined) suggest()
+  })
 
   function write(writing: Writing) {
-    isComposing = false
-    inputChange(writing)
+    settle({ ...writing, word: '' })
     field.value!.focus()
-    field.value!.setSelectionRange(cursorPosition, cursorPosition)
+    field.value!.setSelectionRange(settled.caret, settled.caret)
   }
 
-  const addTheme = (title: string) => write(writeTitle({ text: inputContent.value, caret: cursorPosition }, title))
-  const popThemeDialog = () => write(writeHash({ text: inputContent.value, caret: field.value!.selectionStart }))
+  const addTheme = (title: string) => write(writeTitle(shown, title))
+  const popThemeDialog = () => write(writeHash({ text: inputContent.value, caret: field.value!.selectionEnd }))
 
   return { field, listeners, themeTitle, themeArray, addTheme, popThemeDialog }
 }
