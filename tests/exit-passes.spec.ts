@@ -206,7 +206,7 @@ test('a pass that is made after a step back leaves no goods to the next one', as
 
 test('a pass whose next screen was lost leaves no goods to the next one either', async ({ phone, page }) => {
   await phone.open('/exitNote/createExitNoteStep1')
-  await fillFirstStep(page)
+  await fillFirstStep(phone)
   const goods = page.getByPlaceholder('请输入物品名称')
   await goods.fill('书架')
   await page.route('**/CreateExitNoteStep3-*.js', (route) => route.abort())
