@@ -8,8 +8,8 @@ const withoutBar = { userAgent: userAgents.android, statusBarHeight: 25, safeBot
 
 /** What the preview can be, by what its choice says. */
 export const phones = {
-  'iPhone, 375 × 812': { width: 375, height: 812, ...withBar },
   'Android, 375 × 667': { width: 375, height: 667, ...withoutBar },
+  'iPhone, 375 × 812': { width: 375, height: 812, ...withBar },
   'Android, 320 × 568': { width: 320, height: 568, ...withoutBar },
   'Android, 414 × 736': { width: 414, height: 736, ...withoutBar },
 }

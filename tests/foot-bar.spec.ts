@@ -1,5 +1,6 @@
 import type { Locator } from '@playwright/test'
 import { expect, test } from './phone'
+import { userAgents } from '../preview/phones'
 
 const barTop = 667 - 34
 
@@ -34,3 +35,20 @@ test('above a foot of the screen, which keeps clear of the bar, a list leaves no
   expect(await endOf(button)).toBeLessThanOrEqual(barTop)
   expect((await endOf(list)) - (await endOf(list.locator('.row-card').last()))).toBeLessThan(34)
 })
+
+for (const [phoneName, userAgent, safeBottomHeight, height] of [
+  ['an iPhone', userAgents.iPhone, 34, 106.5],
+  ['Android', userAgents.android, 0, 90],
+] as const) {
+  test.describe(`on ${phoneName}`, () => {
+    test.use({ userAgent })
+
+    test('the forum has its tabs at the foot, and the button for a new topic above them', async ({ phone, page }) => {
+      await phone.open('/neighborhood', { appInfo: { safeBottomHeight }, caches: { is_popup_convention: 'true' } })
+      const tabs = (await page.getByRole('navigation').boundingBox())!
+      const publish = (await page.locator('.topic-publish').boundingBox())!
+      expect([tabs.height, tabs.y + tabs.height]).toEqual([height, 667])
+      expect(publish.y + publish.height).toBeLessThan(tabs.y)
+    })
+  })
+}
