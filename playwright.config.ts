@@ -1,4 +1,5 @@
 import { defineConfig } from '@playwright/test'
+import { userAgents } from './preview/phones'
 import { findChromium } from './scripts/chromium.mjs'
 
 /** Screens are tested as they are released; the controls' gallery exists on the development server only. */
@@ -16,6 +17,8 @@ export default defineConfig({
   reporter: [['list']],
   use: {
     viewport: { width: 375, height: 667 },
+    // The stand-in native app has the bar at the foot that goes with it.
+    userAgent: userAgents.iPhone,
     hasTouch: true,
     isMobile: true,
     deviceScaleFactor: 1,

@@ -4,6 +4,7 @@ import { apartmentName, community } from '@/core/mock/replies/places'
 import { choose, pay, situations } from '@/core/mock/situations'
 import { ask, tell } from './native-dialogs'
 import type { NativeCall, NativeShellOptions, Reply } from './native-shell'
+import { phones } from './phones'
 import { addressOf, groups } from './screens'
 import { closeAllWebViews, closeWebView, galleryAddress, openWebView, reloadWebViews, shells } from './web-views'
 
@@ -64,10 +65,18 @@ const residents: Record<string, AppInfo> = {
   guest: { asset: null },
   nobody: { asset: null, token: '' },
 }
-const manner = (): AppInfo => ({ language: chosen('language'), fontSize: chosen('fontSize') })
+
+find('select[name=phone]').append(...Object.keys(phones).map((name) => create('option', name)))
+const chosenPhone = () => phones[chosen('phone') as keyof typeof phones]
+
+const manner = (): AppInfo => {
+  const { statusBarHeight, safeBottomHeight } = chosenPhone()
+  return { language: chosen('language'), fontSize: chosen('fontSize'), statusBarHeight, safeBottomHeight }
+}
 
 const caches = {}
 Object.assign(window, {
+  userAgent: () => chosenPhone().userAgent,
   shellOptions: (): NativeShellOptions => ({
     appInfo: { ...residents[chosen('resident')], ...manner() },
     answers,
@@ -79,15 +88,17 @@ Object.assign(window, {
 const phone = find('#phone')
 
 function fitPhone() {
-  const [width, height] = chosen('phone').split(' × ')
+  const { width, height, statusBarHeight, safeBottomHeight } = chosenPhone()
   phone.style.width = `${width}px`
   phone.style.height = `${height}px`
+  find('#status-bar').style.lineHeight = `${statusBarHeight}px`
+  find('#foot-bar').hidden = !safeBottomHeight
 }
 
 choices.onchange = ({ target }) => {
   const { name } = target as HTMLSelectElement
   if (name === 'phone') fitPhone()
-  else if (name === 'resident') reloadWebViews()
+  if (name === 'phone' || name === 'resident') reloadWebViews()
   else shells().forEach((shell) => shell.handOver(manner()))
 }
 

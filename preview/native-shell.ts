@@ -54,6 +54,7 @@ declare global {
 export function installNativeShell(options: NativeShellOptions = {}) {
   const copy = <T>(value: T): T => JSON.parse(JSON.stringify(value))
 
+  // On an iPhone with a bar at its foot.
   const owner: AppInfo = {
     account: {
       id: 'resident',
@@ -86,8 +87,8 @@ export function installNativeShell(options: NativeShellOptions = {}) {
     version: '1.0.0',
     language: 'cn',
     fontSize: 'normal',
-    statusBarHeight: 25,
-    safeBottomHeight: 0,
+    statusBarHeight: 47,
+    safeBottomHeight: 34,
     keyboardHeight: 0,
     bundleId: '',
   }

@@ -66,6 +66,7 @@ test('the flat that is certified is the one that was meant, among two communitie
   await option(page, '提 交').tap()
   await phone.toast('请选择身份')
   await row(page, '身份').tap()
+  await phone.lookAgain()
   await option(page, '租客').tap()
   phone.backend(identify, ok({ status: 3 }))
   await option(page, '提 交').tap()

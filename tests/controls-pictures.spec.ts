@@ -5,11 +5,11 @@ test.beforeEach(async ({ page }) => {
   await page.goto('/preview/gallery.html')
 })
 
-async function stroke(page: Page, on: Locator, { x = 0, y = 0 }) {
+async function stroke(page: Page, on: Locator, { x = 0, y = 0 }, whileHeld?: () => Promise<void>) {
   await on.scrollIntoViewIfNeeded()
   const box = (await on.boundingBox())!
   const start = { x: box.x + box.width / 2, y: box.y + box.height / 2 }
-  await drag(page, start, { x: start.x + x, y: start.y + y })
+  await drag(page, start, { x: start.x + x, y: start.y + y }, whileHeld)
 }
 
 test.describe('wheels', () => {
@@ -146,13 +146,13 @@ test.describe('pictures', () => {
 test.describe('the viewer', () => {
   const viewer = (page: Page) => page.locator('.image-preview')
 
-  test('a tall picture is read to its end, and a pull beyond it closes', async ({ page }) => {
+  test('a tall picture is read to its end, and a pull beyond it closes once the finger lifts', async ({ page }) => {
     await page.getByText('with numbers').tap()
     await expect(viewer(page)).toContainText('2 / 5')
     const tall = viewer(page).locator('.preview-page').nth(1)
     await stroke(page, tall, { y: -300 })
     await expect.poll(() => tall.evaluate((one) => one.scrollTop)).toBeGreaterThan(200)
-    await stroke(page, tall, { y: -400 })
+    await stroke(page, tall, { y: -400 }, () => expect(viewer(page)).toBeVisible())
     await expect(viewer(page)).toBeHidden()
   })
 
