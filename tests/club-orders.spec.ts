@@ -158,6 +158,21 @@ for (const [orderStatus, cashiers] of [[2, 1], [4, 0]]) {
   })
 }
 
+test('nobody pays for a booking that was cancelled since it was listed', async ({ phone, page }) => {
+  let booking = bookingOf({ appointmentStatus: 'WAIT_PAY' })
+  phone.backend('GET /users/smartspace/appointments', () => ok({ elements: [booking] }))
+  phone.backend(detail, () => ok(booking))
+  phone.backend('GET /users/bills/orders/NO-7', ok({ orderId: 'o', requestSn: 'sn', orderStatus: 2 }))
+  await phone.open('/clubOrder')
+  const pay = page.getByRole('button', { name: '去支付' })
+  await expect(pay).toBeVisible()
+  booking = bookingOf({ appointmentStatus: 'PAY_TIMEOUT' })
+  await pay.tap()
+  await phone.toast(/预约已取消/)
+  await expect(page.getByRole('button', { name: '再次预约' })).toBeVisible()
+  expect(await phone.called('jumpToWXMiniProgram')).toEqual([])
+})
+
 for (const [place, stepsBack] of [['detail', 1], ['list', 2]] as const) {
   test(`a booking that is cancelled only after going back shows so in the ${place}`, async ({ phone, page }) => {
     const appointmentBeginTime = Date.now() + 60 * minute
@@ -218,6 +233,34 @@ test('a cancellation names the fee of the moment and gives back the rest, to the
   await page.getByRole('button', { name: '取消预约订单' }).tap()
   await expect(page.getByRole('heading', { name: '待使用' })).toBeVisible()
   expect(phone.sent(cancel)).toHaveLength(1)
+})
+
+test('a fee that has risen is agreed to before the cancellation, which is offered once', async ({ phone, page }) => {
+  let booking = bookingOf({})
+  phone.backend(detail, () => ok(booking))
+  phone.backend(cancel, () => {
+    booking = bookingOf({ appointmentStatus: 'WAIT_REFUND' })
+    return ok()
+  })
+  space(phone, ok({ id: 's', smartspaceRule: rule }))
+  await page.clock.install({ time: noon })
+  await phone.open('/orderDetail?id=7')
+  await page.getByRole('button', { name: '取消预约' }).tap()
+  await phone.lookAgain()
+  await page.getByRole('button', { name: '不预约了' }).tap()
+  await expect(page.getByText('￥9.01')).toBeVisible()
+  await page.clock.setSystemTime(noon + 2 * minute)
+  const confirm = page.getByRole('button', { name: '取消预约订单' })
+  await confirm.dblclick()
+  await phone.toast(/30%/)
+  await expect(page.getByText('￥7.01')).toBeVisible()
+  expect(phone.sent(cancel)).toHaveLength(0)
+  await page.clock.runFor(1000)
+  await confirm.tap()
+  await expect(page.getByText('待退款')).toBeVisible()
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByText('退款金额')).toBeVisible()
+  await expect(confirm).toHaveCount(0)
 })
 
 test('an entrance code that fails is asked for again, and scanners read it', async ({ phone, page }) => {

@@ -6,12 +6,13 @@ import { PayOrderStatus } from '@/common/pay-order'
 import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
 import { useSubmit } from '@/composables/useSubmit'
+import { eventBus } from '@/core/event-bus'
 import { dateToDateString } from '@/core/filter'
 import { fetchScreens } from '@/router/errands'
 import { whileLoading } from '@/router/screen-area'
 import { keepTime } from '../time/useChosenTime'
 import { followPayment, jumpToPay, type OpenScreen } from './jump-to-pay'
-import { type CardTap, isRenewable, isTooEarlyToEnter } from './rules'
+import { type CardTap, isCancelled, isRenewable, isTooEarlyToEnter } from './rules'
 
 /**
  * Everything that can be done about a booking: `act('renew', booking)`. The screen also draws
@@ -20,13 +21,24 @@ import { type CardTap, isRenewable, isTooEarlyToEnter } from './rules'
 export function useBookingActions(open: OpenScreen) {
   const nowOrder = ref<Booking>()
 
+  /** Its time to be paid may have run out since it was listed: nobody must pay for it then. */
+  async function isGone(id: string) {
+    const { result } = await whileLoading(() => smartClub.getAppointmentDetail(id))
+    if (!result || !isCancelled(result.appointmentStatus)) return false
+    $toast.txt(translation.smartclub_subtitle_3)
+    eventBus.emit('doneLate')
+    return true
+  }
+
   const pay = useSubmit(
     async ({ id, orderNo, totalPrice }: Pick<Booking, 'id' | 'orderNo' | 'totalPrice'>) => {
       await fetchScreens('PayResult')
       const { result } = orderNo ? await whileLoading(() => payment.getPayOrderDetails(orderNo)) : {}
       const { orderId = '', requestSn = '', orderStatus } = result ?? {}
       const order = { amount: priceText(totalPrice), orderId, smartspaceAppointmentId: id, requestSn }
-      return { order, isPaid: orderStatus === PayOrderStatus.paid || orderStatus === PayOrderStatus.awaitingCredit }
+      const isPaid = orderStatus === PayOrderStatus.paid || orderStatus === PayOrderStatus.awaitingCredit
+      if (!isPaid && (await isGone(id))) return false
+      return { order, isPaid }
     },
     // The booking may have been paid since it was listed.
     ({ order, isPaid }) => (isPaid ? followPayment(order, open) : jumpToPay(order, open)),
