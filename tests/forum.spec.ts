@@ -318,6 +318,23 @@ test('a deleted topic leaves the lists, and one that never loaded stays in them'
   await expect(page.getByText('第2帖')).toBeVisible()
 })
 
+test('a topic whose deletion was answered by nothing is gone all the same', async ({ phone, page }) => {
+  serve(phone, [topic('1', { createUserId: 'resident' })])
+  phone.backend('DELETE /users/forums/topics/1', () => {
+    phone.backend('GET /users/forums/topics/1', { code: 'FORUM_TOPIC_IS_DELETED', desc: '帖子已删除' })
+    return 'lost'
+  })
+  await phone.open('/neighborhood', read)
+  await page.getByText('第1帖').tap()
+  await page.locator('.title-bar-right').last().tap()
+  await page.getByRole('button', { name: '删除' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  await phone.toast('帖子已删除')
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.locator('.topic-info')).toHaveCount(0)
+  await expect(page.getByText('第1帖')).toHaveCount(0)
+})
+
 test('a topic that is gone costs no other, and one that comes back stays', async ({ phone, page }) => {
   const topics = Array.from({ length: 45 }, (_, index) => topic(`${index + 100}`, { createUserId: 'resident' }))
   serve(phone, topics)
