@@ -51,6 +51,9 @@ test('a resident asks for a pass once, for the day on which it is sent, and shar
   await expect(count).toHaveValue('999')
   await count.fill('')
   await expect(count).toHaveValue('1')
+  // What is typed next takes the place of that 1.
+  await page.keyboard.type('12')
+  await expect(count).toHaveValue('12')
   await page.getByRole('button', { name: 'plus' }).tap()
   await page.locator('.picture-grid button').first().tap()
   await phone.native((shell) => (shell.failingUploads = [1]))
@@ -79,7 +82,7 @@ test('a resident asks for a pass once, for the day on which it is sent, and shar
       carrierPlateNumber: '粤B12345',
       carryType: 'CARRY_OUT',
       reason: '搬家',
-      gateAccessGoodsList: [{ name: ' 书架', count: 2 }],
+      gateAccessGoodsList: [{ name: ' 书架', count: 13 }],
       pictureKeyList: ['picture-0', 'picture-1'],
     },
   ])
