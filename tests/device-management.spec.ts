@@ -174,6 +174,25 @@ test.describe('a firmware upgrade', () => {
     expect(phone.sent(startPath)).toHaveLength(1)
   })
 
+  test('that was ordered just before going back shows on the device and in its editor', async ({ phone, page }) => {
+    const versions = 'GET /smarthome/devices/7/versions'
+    let answer = () => {}
+    phone.backend(startPath, () => new Promise((resolve) => (answer = () => resolve(ok()))))
+    for (const from of ['device', 'editor']) {
+      phone.backend(versions, ok(firmware))
+      if (from === 'device') await phone.open(`/controlledLamp?${query}`)
+      else await edit(page)
+      await page.getByRole('button', { name: from === 'device' ? '立即升级' : 'upgrade' }).click()
+      await expect.poll(() => phone.sent(startPath)).toHaveLength(from === 'device' ? 1 : 2)
+      await phone.native((shell) => shell.pressBack())
+      await page.locator(from === 'device' ? '.device-frame' : '.device-editor').waitFor()
+      await phone.arrived()
+      phone.backend(versions, ok({ ...firmware, upgradeStatus: 'UPGRADE_ING' }))
+      answer()
+      await expect(page.getByText(from === 'device' ? '升级中' : '固件版本')).toBeVisible()
+    }
+  })
+
   test('is offered to who looks, not to who is just switching the lamp', async ({ phone, page }) => {
     let tell = () => {}
     phone.backend('GET /smarthome/devices/7/versions', () =>

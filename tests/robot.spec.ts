@@ -169,6 +169,49 @@ test('a call or a cancellation of which only the reply is lost shows, and the ro
   await expect(page.getByText('空闲中，可立即呼叫')).toBeVisible()
 })
 
+test('an order that is cancelled or deleted behind its resident’s back is known where they are by then', async ({
+  phone,
+  page,
+}) => {
+  await page.clock.setFixedTime(noon)
+  const order = robotOf(phone, 'ORDER_SUCCESS')
+  let answer = () => {}
+  const late = () => new Promise<object>((resolve) => (answer = () => resolve(ok())))
+  phone.backend(cancel, late)
+  phone.backend('DELETE /users/robot/appointment/record-1', late)
+
+  await phone.open('/robotService')
+  await page.getByRole('button', { name: '预约成功', exact: true }).tap()
+  await page.getByRole('button', { name: '取消预约' }).tap()
+  await page.getByRole('button', { name: '取消预约' }).last().tap()
+  await expect.poll(() => phone.sent(cancel)).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByText('前面还有 3 单')).toBeVisible()
+  order.status = 'ORDER_CANCELED'
+  answer()
+  await expect(page.getByText('空闲中，可立即呼叫')).toBeVisible()
+
+  await page.getByText('更多').tap()
+  await page.getByRole('button', { name: '预约时间: 2026-05-06' }).tap()
+  await page.getByRole('button', { name: '删除' }).tap()
+  await page.getByRole('button', { name: '删除' }).last().tap()
+  await expect.poll(() => phone.sent('DELETE /users/robot/appointment/record-1')).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+  await page.getByRole('button', { name: '预约时间: 2026-05-06' }).waitFor()
+  phone.backend('GET /users/robot/appointment', ok({ elements: [] }))
+  answer()
+  await expect(page.getByText('暂无服务记录')).toBeVisible()
+})
+
+test('the detail shows a cancellation of which only the reply is lost', async ({ phone, page }) => {
+  const order = robotOf(phone, 'ORDER_SUCCESS')
+  phone.backend(cancel, () => ((order.status = 'ORDER_CANCELED'), 'lost'))
+  await phone.open('/robotServiceDetail?id=NO-1')
+  await page.getByRole('button', { name: '取消预约' }).tap()
+  await page.getByRole('button', { name: '取消预约' }).last().tap()
+  await expect(page.getByRole('heading', { name: '预约已取消' })).toBeVisible()
+})
+
 test('a new context of the same apartment takes away neither the chosen time nor the news', async ({ phone, page }) => {
   await page.clock.install({ time: noon })
   const order = robotOf(phone, 'ORDER_FINISH')

@@ -104,6 +104,7 @@ for (const [request, reply, path, words] of [
   ['GET /users/housekeepers', ok(null), '/housekeeper', '还没有配置管家'],
   ['GET /users/housekeepers', nothing, '/housekeeper', '还没有配置管家'],
   ['GET /users/yellowpages/types', nothing, '/convenienceInfo', '暂无便民信息'],
+  ['POST /smarthome/physicalDevices', nothing, '/deviceEditor', '无线AC管理模块'],
   ['GET /users/communities/configs', nothing, '/neighborhood', '当前社区暂未开通邻里圈'],
   ['GET /users/workorders/7', ok(null), '/workOrderNewDetail?id=7', '还没有数据'],
   ['GET /users/workorders/7', ok(null), '/appraiseWorkOrder?id=7&sourceType=4', '还没有数据'],
