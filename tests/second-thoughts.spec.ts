@@ -118,6 +118,37 @@ test('what was opened for a record of the former apartment is left', async ({ ph
   expect(await phone.called('finishView')).toEqual([])
 })
 
+const moveTo = (phone: Phone, id: string) =>
+  phone.page.evaluate((id) => window.nativeShell.handOver({ asset: { ...window.nativeShell.appInfo.asset!, id } }), id)
+
+test('what was tapped in the former apartment does not open in the next one', async ({ phone, page }) => {
+  let arrive = () => {}
+  const arrival = new Promise<void>((resolve) => (arrive = resolve))
+  await page.route('**/WorkOrderNewDetail-*.js', (route) => arrival.then(() => route.continue()))
+  await phone.open('/workOrderList')
+  const asked = page.waitForRequest(/WorkOrderNewDetail/)
+  const order = page.getByRole('link').first()
+  await order.tap()
+  await asked
+  await moveTo(phone, '2')
+  await expect(page.getByRole('status').filter({ visible: true })).toHaveCount(0)
+  arrive()
+  await phone.lookAgain()
+  await expect(page.getByText('报修记录详情')).toHaveCount(0)
+  expect(phone.requests.filter(({ path }) => /workorders\/\d/.test(path))).toEqual([])
+  await order.tap()
+  await expect(page.getByText('报修记录详情')).toBeVisible()
+})
+
+test('a web view that closed for another apartment works again in its own', async ({ phone }) => {
+  phone.backend('GET /users/workorders/1', ok({ id: '1', status: 1, source: 2, repairType: 2 }))
+  await phone.open('/workOrderNewDetail?id=1')
+  await expect.poll(() => phone.sent('GET /users/workorders/1')).toHaveLength(1)
+  for (const id of ['2', '1']) await moveTo(phone, id)
+  await expect.poll(() => phone.sent('GET /users/workorders/1')).toHaveLength(2)
+  expect(await phone.called('finishView')).toHaveLength(1)
+})
+
 for (const [title, path, first, closed] of [
   ['closes once with a record of the former apartment', '/workOrderNewDetail?id=1', { id: '1' }, 1],
   ['stays when the first context had no apartment yet', '/workOrderNewDetail?id=1', {}, 0],
@@ -128,7 +159,7 @@ for (const [title, path, first, closed] of [
     await phone.open(path, { appInfo: { asset: first } })
     await expect(page.locator('.title-bar')).toBeVisible()
     for (let times = 0; times < 2; times++) {
-      await phone.native((shell) => shell.handOver({ asset: { ...shell.appInfo.asset!, id: '2' } }))
+      await moveTo(phone, '2')
       await phone.arrived()
     }
     expect(await phone.called('finishView')).toHaveLength(closed)
@@ -167,15 +198,20 @@ for (const [sent, path, told, next, send] of [
     },
   ],
 ] as const) {
-  for (const fate of ['slow', 'lost']) {
-    test(`who goes back while the screen after ${sent} is ${fate} is told`, async ({ phone, page }) => {
+  for (const [who, fate] of [
+    ['goes back', 'slow'],
+    ['goes back', 'lost'],
+    ['moves', 'slow'],
+  ]) {
+    test(`who ${who} while the screen after ${sent} is ${fate} is told`, async ({ phone, page }) => {
       await phone.open(path)
       await page.route(`**/${next}-*.js`, (route) => (fate === 'lost' ? route.abort() : slowly()))
       const asked = page.waitForRequest(new RegExp(next))
       await send(page)
       await asked
       if (fate === 'lost') await phone.toast('页面加载失败')
-      await phone.native((shell) => shell.pressBack())
+      if (who === 'moves') await moveTo(phone, '2')
+      else await phone.native((shell) => shell.pressBack())
       await phone.toast(told)
     })
   }

@@ -94,7 +94,8 @@ export function startErrand() {
 
 /** Keeps taps from a screen that is waiting for what was sent. */
 export function guardErrands() {
-  watch(() => store.shownScreens, () => thinkAgain(true), { flush: 'sync' })
+  // Another apartment takes the shown screen away, which isn't how the next one comes.
+  watch(() => store.shownScreens, () => thinkAgain(screenArea.isRouterAlive), { flush: 'sync' })
   // Another address, set by the native app, comes in place of the next screen.
   window.addEventListener('popstate', ({ state }) => state || thinkAgain())
   window.addEventListener(

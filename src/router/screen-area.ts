@@ -88,31 +88,44 @@ export function holdScreen() {
   }
 }
 
-/** From the first step back on, or while the native app closes the web view: neither may be asked for twice. */
-let isLeavingFormer = false
+/**
+ * For which apartment a former one's screens are being left, from the first step back on or while the native app closes
+ * the web view: neither may be asked for twice.
+ */
+let leftFor = ''
 
 /** Goes back to the last screen that may stay in the current apartment. */
 function leaveFormer() {
-  isLeavingFormer = true
+  leftFor = apartment()
   const steps = stepsBack(({ route, apartment }) => !isFormer(route, apartment))
   if (!steps) return viewPlugin.finishView()
   Object.assign(screenArea, { slides: false, isRouterAlive: false })
   router.go(-steps)
 }
 
+/** The screen that was asked for last: a resident may tap on while one is still being fetched. */
+let latest = router.currentRoute.value
+
 /**
  * Builds the shown screen anew. Kept screens are only shown again, and some are never touched; but nothing stays of
  * another apartment. Whatever stays tries again what it couldn't load.
  */
 export async function reload() {
-  if (isLeavingFormer) return
-  if (isFormer(router.currentRoute.value, screenArea.apartment)) return leaveFormer()
+  if (leftFor === apartment()) return
+  leftFor = ''
+  const shown = router.currentRoute.value
+  // A tap on something of the former apartment leads nowhere now; what the native app has opened comes all the same.
+  if (window.history.state?.current === shown.fullPath && isFormer(latest, screenArea.apartment)) {
+    latest = shown
+    screenArea.isOpening = false
+  }
+  if (isFormer(shown, screenArea.apartment)) return leaveFormer()
   const isFixed = no_reload.includes(shownName()) && screenArea.apartment === apartment()
   isReloadDue = !isFixed && isHeld()
   if (!isFixed && !isReloadDue) {
     forgetResults()
-    store.shownScreens++
     Object.assign(screenArea, { slides: false, isRouterAlive: false, apartment: apartment() })
+    store.shownScreens++
     await nextTick()
     screenArea.isRouterAlive = true
   }
@@ -174,8 +187,8 @@ function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalize
     screenArea.isRouterAlive = false
     return leaveFormer()
   }
-  if (isLeavingFormer) {
-    isLeavingFormer = false
+  if (leftFor) {
+    leftFor = ''
     screenArea.apartment = apartment()
   }
   keepArguments(to, screenArea.apartment)
@@ -183,11 +196,11 @@ function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalize
   setBadRequest(false)
   setTimeout(() => setTransition('turn-on'), 100)
   screenArea.slides = from.matched.length > 0 && screenArea.isRouterAlive
-  screenArea.isRouterAlive = true
   setLoadingMode(0)
   waits.clear()
   isReloadDue = false
   store.shownScreens++
+  screenArea.isRouterAlive = true
   // What a screen has said of its own work is no longer true of the next one.
   if (!hasRequest.value) dismissLoadingDialog()
   const [entering, leaving] = [String(to.name), String(from.name)]
@@ -199,8 +212,6 @@ function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalize
 
 /** Starts the root view's part in navigation and loading; it ends with the page. */
 export function watchScreens() {
-  let latest: RouteLocationNormalized
-  /** A resident may tap on while a screen is still being fetched. */
   function arrived(to: RouteLocationNormalized) {
     if (to === latest) screenArea.isOpening = false
   }
@@ -208,6 +219,7 @@ export function watchScreens() {
     latest = to
     screenArea.isOpening = true
   })
+  router.beforeResolve((to) => to === latest)
   router.afterEach((to, from, failure) => {
     arrived(to)
     if (!failure) onRouteChange(to, from)
