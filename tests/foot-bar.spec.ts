@@ -52,3 +52,15 @@ for (const [phoneName, userAgent, safeBottomHeight, height] of [
     })
   })
 }
+
+test('a field that the keyboard half covers comes up clear of the foot and its fade', async ({ phone, page }) => {
+  await phone.open('/apartment/certification')
+  const [field, foot] = [page.getByPlaceholder('请输入验证码'), page.getByRole('button', { name: '提 交' })]
+  await field.tap()
+  const topOf = async (element: Locator) => (await element.boundingBox())!.y
+  const covered = (await topOf(foot)) - (await topOf(field)) - 8
+  await page.setViewportSize({ width: 375, height: 667 - Math.round(covered) })
+  // As Android does once its keyboard is up.
+  await field.evaluate((one) => (one as HTMLElement & { scrollIntoViewIfNeeded(): void }).scrollIntoViewIfNeeded())
+  expect((await topOf(foot)) - (await endOf(field))).toBeGreaterThan(14)
+})
