@@ -12,11 +12,16 @@ function openPage(options: NativeShellOptions = {}) {
   return { page, call, shell: page.nativeShell }
 }
 
-it('tells the system who uses it as soon as it can listen', async () => {
-  const { page, shell } = openPage({ appInfo: { language: 'en' } })
+it.each([true, false])('tells the system who uses it, early: %s', async (isEarly) => {
+  const { page, call, shell } = openPage({ isEarly, appInfo: { language: 'en' } })
   const excJSAction = vi.fn()
   page.excJSAction = excJSAction
   await null
+  expect(excJSAction).toHaveBeenCalledTimes(isEarly ? 1 : 0)
+  // So the system speaks of each screen that stands.
+  void call('isRootView', {})
+  await null
+  expect(excJSAction).toHaveBeenCalledOnce()
   expect(excJSAction).toHaveBeenCalledWith('updateRequestArgs', expect.objectContaining({ language: 'en' }))
   shell.handOver({ asset: null })
   expect(excJSAction.mock.lastCall![1]).toMatchObject({ language: 'en', asset: null })

@@ -14,6 +14,8 @@ export interface NativeCall {
 export interface NativeShellOptions {
   /** What differs from a signed-in owner's app context. With null nothing is handed over until `handOver`. */
   appInfo?: AppInfo | null
+  /** Hands the context over as soon as the system can take it. On most phones the first screen stands by then. */
+  isEarly?: boolean
   /** By action, in place of the usual answers. */
   answers?: Record<string, Answer>
   /** What earlier visits left in the phone's caches: JSON texts by name. */
@@ -57,7 +59,7 @@ export function installNativeShell(options: NativeShellOptions = {}) {
   // On an iPhone with a bar at its foot.
   const owner: AppInfo = {
     account: {
-      id: 'resident',
+      id: 'lin-xiaoman',
       name: '林小满',
       nickName: '小满',
       avatarKey: '',
@@ -65,17 +67,17 @@ export function installNativeShell(options: NativeShellOptions = {}) {
       identifyVerifyStatus: 'ALREADY',
     },
     asset: {
-      id: '1',
+      id: '1801',
       type: 0,
       name: '1801',
       fullName: '3栋1单元1801',
       communityName: '和风花园',
-      communityId: '1',
-      customerId: '1',
+      communityId: '57',
+      customerId: '84',
       isGateAccessVerifier: 0,
       cityName: '深圳市',
     },
-    guestCommunity: { id: '1', name: '和风花园', customerId: '1' },
+    guestCommunity: { id: '57', name: '和风花园', customerId: '84' },
     basic: { deviceStatusFetchInterval: 5, deviceIdentifierFetchInterval: 10 },
     extendsInfo: { defaultAirDetectorId: 1 },
     h5TemporaryApartmentId: null,
@@ -162,12 +164,13 @@ export function installNativeShell(options: NativeShellOptions = {}) {
     // Without a text of the phone's own, the system words the failure itself.
     transError: { success: '' },
     getVerifyIsGueste: () => (shell.appInfo.token && !shell.appInfo.asset ? { success: '' } : { fail: '' }),
-    gotoScanView: { success: 'qrcode://nvr?str=1&type=5&communityId=1' },
+    gotoScanView: { success: 'qrcode://nvr?str=1&type=5&communityId=57' },
     jumpToWXMiniProgram: { success: '' },
     shareMiniToWx: { success: '' },
     ...options.answers,
   }
 
+  let isAwaited = options.appInfo !== null
   const shell: NativeShell = {
     calls: [],
     called: (action) => shell.calls.filter((call) => call.action === action).map((call) => call.args),
@@ -179,6 +182,7 @@ export function installNativeShell(options: NativeShellOptions = {}) {
     caches: options.caches ?? {},
     appInfo: { ...owner, ...options.appInfo },
     handOver: (changes) => {
+      isAwaited = false
       Object.assign(shell.appInfo, changes)
       shell.push('updateRequestArgs', copy(shell.appInfo))
     },
@@ -194,6 +198,7 @@ export function installNativeShell(options: NativeShellOptions = {}) {
       shell.calls.push(call)
       options.onCall?.(call)
       await null
+      if (action === 'isRootView' && isAwaited) shell.handOver()
       const answer = answers[action] ?? 'silence'
       const reply = await (typeof answer === 'function' ? answer(...(call.args as never[])) : answer)
       if (reply === 'silence') return
@@ -209,7 +214,7 @@ export function installNativeShell(options: NativeShellOptions = {}) {
       Object.defineProperty(window, 'excJSAction', { value, writable: true })
       Promise.resolve().then(() => {
         document.dispatchEvent(new Event('deviceready'))
-        if (options.appInfo !== null) shell.handOver()
+        if (options.isEarly && isAwaited) shell.handOver()
       })
     },
   })

@@ -72,7 +72,7 @@ test('a topic with themes, pictures and a vote is published once, after a pictur
     {
       topicTypeId: '2',
       pictureKeyList: ['picture-0', 'picture-1'],
-      communityId: '1',
+      communityId: '57',
       content: '周末去哪 #周末约球 #会所 见',
       themeTitleList: ['周末约球', '会所'],
       voteId: 'v1',
@@ -222,7 +222,7 @@ test('what is written after a second thought stays, and a given up vote is in no
   const answers: (() => void)[] = []
   const answerLate = (reply: object) => () => new Promise<object>((resolve) => answers.push(() => resolve(reply)))
   phone.backend(createVotes, answerLate(ok({ id: 'v1' })))
-  phone.backend(create, answerLate(ok({ id: '9', createUserId: 'resident', content: null })))
+  phone.backend(create, answerLate(ok({ id: '9', createUserId: 'lin-xiaoman', content: null })))
   await openEditor(phone, page)
   await writeVote(phone)
   await complete(page).tap()

@@ -74,7 +74,7 @@ test('bills of two apartments are paid once, and seen as paid through a lost and
 
   const events = (await phone.called('sendCdpData')).map(([text]) => JSON.parse(text as string))
   expect(events).toEqual([
-    expect.objectContaining({ payStatus: '已支付', payPrice: 3219.27, payWay: '微信支付', projectId: '1' }),
+    expect.objectContaining({ payStatus: '已支付', payPrice: 3219.27, payWay: '微信支付', projectId: '1801' }),
   ])
   expect(lines.join()).not.toContain('resident-token')
 
@@ -389,6 +389,7 @@ test('a payment that was seen as paid stays so when the context is handed over a
   await page.clock.install()
   phone.backend('GET /users/bills/orders/7', status(1))
   await phone.open('/paymentResult?orderId=7&orderAmount=128.5')
+  await expect(page.getByText('支付结果查询中')).toBeVisible()
   await page.clock.runFor(5000)
   await expect(page.getByText('缴费成功')).toBeVisible()
   await phone.native((shell) => shell.handOver())

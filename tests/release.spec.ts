@@ -59,7 +59,7 @@ for (const lost of ['PermissionsMemberList.js', 'lists.js', 'lists.css']) {
     page.on('console', (message) => message.type() === 'error' && errors.push(message.text()))
     const files = `**/${lost.replace('.', '-*.')}`
     await page.route(files, (route) => route.abort())
-    await phone.open('/permissionsMemberList')
+    await phone.open('/permissionsMemberList', { isEarly: true })
     const again = page.getByRole('button', { name: '刷新' })
     await again.waitFor()
     await page.unroute(files)

@@ -2,6 +2,8 @@ import type { Page } from '@playwright/test'
 import { expect, type Phone, test } from './phone'
 import { ok } from '@/core/mock/envelope'
 
+const slowly = () => new Promise(() => {})
+
 /** Answers a request when the test says so. */
 function hold(phone: Phone, request: string, reply: object) {
   let answer = () => {}
@@ -140,20 +142,66 @@ test('what was tapped in the former apartment does not open in the next one', as
   await expect(page.getByText('报修记录详情')).toBeVisible()
 })
 
+test('what was opened before anybody was known is gone back to', async ({ phone, page }) => {
+  await phone.open('/workOrderNewDetail?id=1', { appInfo: null })
+  await expect.poll(() => phone.called('isRootView')).toHaveLength(1)
+  await page.evaluate(() => (location.hash = '#/bookInfo?bookId=1'))
+  await expect.poll(() => phone.called('isRootView')).toHaveLength(2)
+  await phone.native((shell) => shell.handOver())
+  await expect(page.getByText('馆藏信息')).toBeVisible()
+  // A phone's own gesture steps back also where our arrow closes the web view.
+  await page.goBack()
+  await expect(page.getByText('报修记录详情')).toBeVisible()
+})
+
+test('who goes back while a further address is on its way finds the record as it was', async ({ phone, page }) => {
+  await phone.open('/resident/residentList')
+  await page.getByRole('button', { name: /许文舟/ }).tap()
+  await expect(page.getByRole('button', { name: '移除' })).toBeVisible()
+  await page.route('**/BookInfo-*.js', slowly)
+  const asked = page.waitForRequest(/BookInfo/)
+  await page.evaluate(() => (location.hash = '#/bookInfo?bookId=1'))
+  await asked
+  await phone.native((shell) => shell.pressBack())
+  await expect(page.getByRole('status').filter({ visible: true })).toHaveCount(0)
+  await expect(page.locator('.screen')).toHaveCount(1)
+  await expect(page.getByText('许文舟')).toBeVisible()
+})
+
+for (const fate of ['comes', 'is lost']) {
+  test(`a screen that is opened together with another apartment ${fate}`, async ({ phone, page }) => {
+    await phone.open('/workOrderList')
+    await page.getByRole('link').first().tap()
+    await expect(page.getByText('报修记录详情')).toBeVisible()
+    await phone.arrived()
+    const before = phone.requests.length
+    if (fate === 'is lost') await page.route('**/BookInfo-*.js', (route) => route.abort())
+    await page.evaluate(() => {
+      location.hash = '#/bookInfo?bookId=1'
+      window.nativeShell.handOver({ asset: { ...window.nativeShell.appInfo.asset!, id: '2' } })
+    })
+    if (fate === 'comes') await expect(page.getByText('馆藏信息')).toBeVisible()
+    else await expect(page.getByRole('link').first()).toBeVisible()
+    await expect(page.getByText('报修记录详情')).toHaveCount(0)
+    expect(phone.requests.slice(before).filter(({ path }) => /workorders\/\d/.test(path))).toEqual([])
+    expect(await phone.called('finishView')).toEqual([])
+  })
+}
+
 test('a web view that closed for another apartment works again in its own', async ({ phone }) => {
   phone.backend('GET /users/workorders/1', ok({ id: '1', status: 1, source: 2, repairType: 2 }))
   await phone.open('/workOrderNewDetail?id=1')
   await expect.poll(() => phone.sent('GET /users/workorders/1')).toHaveLength(1)
-  for (const id of ['2', '1']) await moveTo(phone, id)
+  for (const id of ['2', '1801']) await moveTo(phone, id)
   await expect.poll(() => phone.sent('GET /users/workorders/1')).toHaveLength(2)
   expect(await phone.called('finishView')).toHaveLength(1)
 })
 
 for (const [title, path, first, closed] of [
-  ['closes once with a record of the former apartment', '/workOrderNewDetail?id=1', { id: '1' }, 1],
+  ['closes once with a record of the former apartment', '/workOrderNewDetail?id=1', { id: '1801' }, 1],
   ['stays when the first context had no apartment yet', '/workOrderNewDetail?id=1', {}, 0],
-  ['stays while it follows a payment', '/payResult?id=7&orderAmount=12', { id: '1' }, 0],
-  ["stays with the resident's own record", '/apartment/certification/record/detail?id=3', { id: '1' }, 0],
+  ['stays while it follows a payment', '/payResult?id=7&orderAmount=12', { id: '1801' }, 0],
+  ["stays with the resident's own record", '/apartment/certification/record/detail?id=3', { id: '1801' }, 0],
 ] as const) {
   test(`another apartment: the web view ${title}`, async ({ phone, page }) => {
     await phone.open(path, { appInfo: { asset: first } })
@@ -173,7 +221,6 @@ for (const [title, path, first, closed] of [
   })
 }
 
-const slowly = () => new Promise(() => {})
 for (const [sent, path, told, next, send] of [
   [
     'a renewed loan',
@@ -241,7 +288,7 @@ test('a payment is not ordered for who has gone back while the screen that follo
 test('a lost screen gives way to the next one, and can be opened again by its address', async ({ phone, page }) => {
   const open = (hash: string) => page.evaluate((address) => (location.hash = address), hash)
   await page.route('**/{WorkOrderList,BookInfo}-*.js', (route) => route.abort())
-  await phone.open('/workOrderList')
+  await phone.open('/workOrderList', { isEarly: true })
   await expect(page.getByText('页面加载失败')).toBeVisible()
   await open('/permissionsMemberList')
   await expect(page.getByText('沈晓岚')).toBeVisible()

@@ -17,7 +17,7 @@ test('shows nothing until the native app has handed over who looks', async ({ ph
 
 test('waits visibly, and can be left, while the texts of a language are on their way', async ({ phone, page }) => {
   await page.route('**/translation-en*.js', () => {})
-  await phone.open('/workOrderNewDetail?id=7', { appInfo: { language: 'en' } })
+  await phone.open('/workOrderNewDetail?id=7', { isEarly: true, appInfo: { language: 'en' } })
   await expect(page.getByRole('status')).toBeVisible()
   await phone.native((shell) => shell.pressBack())
   expect(await phone.called('finishView')).toHaveLength(1)
@@ -99,7 +99,7 @@ test('takes a further address from the native app, before the first screen stand
 
 test('a first screen that could not be fetched is fetched again', async ({ phone, page }) => {
   await page.route('**/SimpleLights*.js', (route) => route.abort())
-  await phone.open(light)
+  await phone.open(light, { isEarly: true })
   await expect(page.getByText('页面加载失败')).toBeVisible()
   await page.unroute('**/SimpleLights*.js')
   await page.getByRole('button', { name: '刷新' }).tap()
@@ -161,8 +161,9 @@ test('a request says who asks; a lost one covers the screen until the resident r
   await phone.toast('404, 请求超时')
   expect(phone.sent(members)[0].headers).toMatchObject({
     authorization: 'resident-token',
-    userapartmentid: '1',
-    'community-id': '1',
+    userapartmentid: '1801',
+    'community-id': '57',
+    'customer-id': '84',
     language: 'cn',
     apiversion: '1.0',
   })

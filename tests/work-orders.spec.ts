@@ -108,13 +108,13 @@ test('a list behind another screen is kept for its apartment alone', async ({ ph
   await phone.native((shell) => shell.handOver())
   await phone.native((shell) => shell.pressBack())
   await expect(page.getByRole('link').first()).toBeVisible()
-  expect(lists()).toEqual(['1'])
+  expect(lists()).toEqual(['1801'])
 
   await page.getByRole('link').first().tap()
   await expect(page.getByText('报修记录详情')).toBeVisible()
   await phone.native((shell) => shell.handOver({ asset: { ...shell.appInfo.asset!, id: '2' } }))
   await phone.native((shell) => shell.pressBack())
-  await expect.poll(lists).toEqual(['1', '2'])
+  await expect.poll(lists).toEqual(['1801', '2'])
 })
 
 test('a cancelled order leaves its tab although all orders could not be loaded anew', async ({ phone, page }) => {

@@ -19,7 +19,6 @@ interface Place {
 const position = () => Number(window.history.state?.position ?? 0)
 const place = ({ fullPath }: { fullPath: string }) => `${position()} ${fullPath}`
 
-let shown = ''
 let isStep = false
 let isReturn = false
 /** What the screen that is being left hands over, and what the shown one was handed. */
@@ -28,8 +27,9 @@ let handedBack: Arguments = {}
 
 /** Before a navigation that the browser began: a step through the history, or an address that the native app set. */
 export function browserMoved({ state }: PopStateEvent) {
+  isStep = state !== null
   // A step that led to no screen is taken back, which is no navigation.
-  isStep = state !== null && place({ fullPath: state.current }) !== shown
+  setTimeout(() => (isStep = false))
 }
 
 /** Leaves results for whichever screen is shown next. */
@@ -49,10 +49,14 @@ export const isReturned = () => isReturn
 
 /** After a navigation: the place is the shown screen's now. */
 export function keepArguments(to: RouteLocationNormalized, apartment: string) {
-  shown = place(to)
-  visited.set(shown, { route: to, back: window.history.state?.back, apartment })
+  visited.set(place(to), { route: to, back: window.history.state?.back, apartment })
   handedBack = given
   given = {}
+}
+
+/** What the native app has opened before it said for which apartment belongs to that one. */
+export function nameApartment(apartment: string) {
+  visited.forEach((place) => (place.apartment = apartment))
 }
 
 /** Results count once: a screen that is built anew, or stepped back to later, doesn't get them again. */

@@ -1,7 +1,7 @@
 import { computed, nextTick, reactive, watch } from 'vue'
 import type { RouteLocationNormalized } from 'vue-router'
 import { router } from './index'
-import { apartmentOf, forgetResults, hasSubject, isReturned, keepArguments, stepsBack } from './memory'
+import { apartmentOf, forgetResults, hasSubject, isReturned, keepArguments, nameApartment, stepsBack } from './memory'
 import type { RouteName } from './routes'
 import { keepAliveComponents, no_reload, protals } from './special-nav-set'
 import { translation } from '@/common/base-translation'
@@ -103,6 +103,12 @@ function leaveFormer() {
   router.go(-steps)
 }
 
+/** Takes a former one's screen away, in whose place the next address has already been set. */
+function giveWay() {
+  leftFor = apartment()
+  Object.assign(screenArea, { slides: false, isRouterAlive: false })
+}
+
 /** The screen that was asked for last: a resident may tap on while one is still being fetched. */
 let latest = router.currentRoute.value
 
@@ -114,12 +120,13 @@ export async function reload() {
   if (leftFor === apartment()) return
   leftFor = ''
   const shown = router.currentRoute.value
+  const isFollowed = window.history.state?.current !== shown.fullPath
   // A tap on something of the former apartment leads nowhere now; what the native app has opened comes all the same.
-  if (window.history.state?.current === shown.fullPath && isFormer(latest, screenArea.apartment)) {
+  if (!isFollowed && isFormer(latest, screenArea.apartment)) {
     latest = shown
     screenArea.isOpening = false
   }
-  if (isFormer(shown, screenArea.apartment)) return leaveFormer()
+  if (isFormer(shown, screenArea.apartment)) return isFollowed ? giveWay() : leaveFormer()
   const isFixed = no_reload.includes(shownName()) && screenArea.apartment === apartment()
   isReloadDue = !isFixed && isHeld()
   if (!isFixed && !isReloadDue) {
@@ -136,6 +143,7 @@ export async function reload() {
 export function takeContext() {
   if (screenArea.isReady) return reload()
   screenArea.apartment = apartment()
+  nameApartment(screenArea.apartment)
   screenArea.isReady = true
 }
 
@@ -231,7 +239,10 @@ export function watchScreens() {
     if (!from.matched.length) return setBadRequest(true)
     $toast.txt(translation.view_loading_failed)
     // An address that the native app has set stands there before its screen does, and could not be set again.
-    if (window.history.state?.current === to.fullPath && !isReturned()) router.options.history.go(-1, false)
+    // The screen before it is still there; or it was a former apartment's, from which the step leads further back.
+    if (window.history.state?.current === to.fullPath && !isReturned()) {
+      router.options.history.go(-1, !screenArea.isRouterAlive)
+    }
   })
   watch(hasRequest, (busy) => {
     if (waits.size) return
