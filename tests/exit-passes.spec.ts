@@ -112,6 +112,15 @@ test('the keypad of a small phone leaves the identity number in sight', async ({
   await expect(number).toHaveValue('')
 })
 
+test('a phone number that is pasted in front of another takes its place', async ({ phone, page }) => {
+  await phone.open('/exitNote/createExitNoteStep1')
+  const number = page.getByPlaceholder(/手机号/).first()
+  await number.pressSequentially('139')
+  await number.press('Home')
+  await page.keyboard.insertText('13900005678')
+  await expect(number).toHaveValue('13900005678')
+})
+
 async function scan(phone: Phone, text: string) {
   await phone.page.evaluate((code) => window.nativeShell.answer('gotoScanView', { success: code }), text)
   await phone.page.getByRole('button', { name: '扫码核验' }).tap()

@@ -8,7 +8,7 @@ import { useTyping } from './useTyping'
  */
 export function useFittedText(
   text: Ref<string | null | undefined>,
-  fit: (typed: string, isComposing?: boolean) => string | undefined,
+  fit: (typed: string, isComposing?: boolean, caret?: number) => string | undefined,
   onCut = () => {},
 ) {
   return useTyping((field, isComposing) => {
@@ -16,7 +16,7 @@ export function useFittedText(
     const caret = selectionEnd ?? value.length
     // A component's model still gives this after it has been set.
     const before = text.value ?? ''
-    const kept = fit(value, isComposing) ?? before
+    const kept = fit(value, isComposing, caret) ?? before
     // Taking away letters that a word is still being composed of would make the last word impossible to write.
     if (isComposing && kept !== value) return
     text.value = kept

@@ -11,4 +11,11 @@ it.each([
   ['13800138000', '138900138000', undefined],
   ['138', '13813900139000', '13900139000'],
   ['138', '1381390013900000', undefined],
-])('"%s" changed to "%s" is %s', (before, typed, number) => expect(readPhoneNumber(typed, before)).toBe(number))
+  ['139', '13900005678|139', '13900005678'],
+  ['139', '+86 139 0000 5678|139', '13900005678'],
+  ['139', '113900005678|39', '13900005678'],
+  ['139', '113900005678|', undefined],
+])('"%s" changed to "%s" is %s', (before, changed, number) => {
+  const [begin, end = ''] = changed.split('|')
+  expect(readPhoneNumber(begin + end, before, begin.length)).toBe(number)
+})
