@@ -234,6 +234,32 @@ test('a new context of the same apartment takes away neither the chosen time nor
   await expect(page.getByRole('button', { name: '机器人已到达', exact: true })).toBeVisible()
 })
 
+test('a chosen time outlasts the late word of an order that was deleted before', async ({ phone, page }) => {
+  await page.clock.setFixedTime(noon)
+  robotOf(phone, 'ORDER_FINISH')
+  let answer = () => {}
+  const remove = 'DELETE /users/robot/appointment/record-1'
+  phone.backend(remove, () => new Promise((resolve) => (answer = () => resolve(ok()))))
+  await phone.open('/robotService')
+  await page.getByRole('button', { name: '预约时间: 2026-05-06' }).tap()
+  await page.getByRole('button', { name: '删除' }).tap()
+  await page.getByRole('button', { name: '删除' }).last().tap()
+  await expect.poll(() => phone.sent(remove)).toHaveLength(1)
+  await phone.native((shell) => shell.pressBack())
+  await page.getByText('5月06日 14:00-15:00').tap()
+  await page.getByRole('button', { name: '明天(05-07)' }).tap()
+  await page.getByRole('button', { name: '14:00~15:00 剩余' }).tap()
+  await page.getByRole('button', { name: '确定' }).tap()
+  const asked = phone.sent('GET /users/robot/appointment').length
+  answer()
+  await expect.poll(() => phone.sent('GET /users/robot/appointment').length).toBe(asked + 1)
+  await phone.arrived()
+  await page.getByRole('button', { name: '呼叫机器人' }).tap()
+  await page.getByRole('button', { name: '确认呼叫' }).tap()
+  await phone.toast('呼叫成功')
+  expect(phone.sent(book)[0].body.appointmentStartTime).toBe(noon + 26 * hour)
+})
+
 test('without the orders nothing is called: the screen says what it lacks and tries again', async ({ phone, page }) => {
   await page.clock.setFixedTime(noon)
   robotOf(phone, 'ORDER_SUCCESS')

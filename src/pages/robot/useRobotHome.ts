@@ -86,7 +86,7 @@ export function useRobotHome() {
   // Built anew, the screen would forget the chosen slot, and that the robot has been called.
   useHeldScreen()
   useBusEvent('tryAgain', () => isChosen.value || refresh())
-  useBusEvent('doneLate', refresh)
+  useBusEvent('doneLate', () => (isChosen.value ? records.refresh() : refresh()))
 
   const hasCalled = ref(false)
   let hasTriedToCall = false
