@@ -227,6 +227,8 @@ test('who comes again before a slot is booked joins its order', async ({ phone, 
 })
 
 test('a renewal that a refused cashier left unpaid is paid, not ordered again', async ({ phone, page }) => {
+  const renewed = { amount: 12000, orderId: 'pay-1', requestSn: 'sn-1', smartspaceAppointmentId: 7 }
+  phone.backend('POST /users/smartspace/appointments/7:renewal', ok(renewed))
   phone.backend('GET /users/bills/orders/pay-1', ok({ orderId: 'pay-1', requestSn: 'sn-2', orderStatus: 0 }))
   await phone.open(`${confirmation}&orderId=7`)
   await phone.native((shell) => shell.answer('jumpToWXMiniProgram', { fail: '未安装' }))

@@ -65,6 +65,7 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
 
   /** Only of a renewal that extends the running booking itself, whose status doesn't tell of this payment. */
   let payOrderId: string | undefined
+  const isRunning = (id: string) => String(id) === String(orderId)
   const open: OpenScreen = (name, query) => $jumpTo(name, '', { ...query, ...(payOrderId && { payOrderId }) })
 
   const { pay } = useBookingActions(open)
@@ -78,7 +79,7 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
     const isAwaited = startWaiting()
     if (await jumpToPay({ ...order, amount: priceText(totalPrice) }, open)) return true
     if (!isAwaited()) return false
-    if (id === orderId) {
+    if (isRunning(id)) {
       unpaidRenewal = { id, orderNo: order.orderId, totalPrice }
       return false
     }
@@ -92,7 +93,7 @@ export function useOrder({ smartclubId, packageId, beginTime, endTime, totalTime
       $toast.txt(lookUpBooking)
       return $jumpTo('SmartClub')
     }
-    payOrderId = order.smartspaceAppointmentId === orderId ? order.orderId : undefined
+    payOrderId = isRunning(order.smartspaceAppointmentId) ? order.orderId : undefined
     // An amount that is missing is not 0.
     if (parseFloat(String(order.amount)) !== 0) return payFirst(order)
     open('PayResult', { id: order.smartspaceAppointmentId, orderAmount: 0 })
