@@ -121,6 +121,33 @@ test('a like is counted once, however late and often it is answered', async ({ p
   expect(await phone.called('jumpPage')).toMatchObject([[{ view: 'webView', data: { needAuth: true } }]])
 })
 
+test('a topic that is opened meanwhile learns of a late like and a late comment', async ({ phone, page }) => {
+  const comments: TopicComment[] = []
+  serve(phone, [topic('1', { likeCount: 3 })], comments)
+  const answers: (() => void)[] = []
+  const late = () => new Promise<object>((resolve) => answers.push(() => resolve(ok())))
+  phone.backend('POST /users/forums/topics/1/likes', late)
+  phone.backend('POST /users/forums/topics/1/comments', late)
+  await phone.open('/neighborhood', read)
+  await cell(page, '第1帖').getByRole('button', { name: '3' }).tap()
+  await cell(page, '第1帖').getByText('第1帖').tap()
+  const shown = page.locator('.topic-info')
+  await expect(shown.getByText('第1帖')).toBeVisible()
+  answers[0]()
+  await expect(page.locator('.comment-bar').getByRole('button', { name: '4' })).toBeVisible()
+
+  await phone.write(page.getByRole('textbox'), '沙发')
+  await page.getByRole('button', { name: '发表' }).tap()
+  await expect.poll(() => answers.length).toBe(2)
+  await phone.native((shell) => shell.pressBack())
+  await expect(shown).toHaveCount(0)
+  await cell(page, '第1帖').getByText('第1帖').tap()
+  await expect(shown.getByText('还没有人评论哦')).toBeVisible()
+  comments.push({ id: 'c1', content: '沙发', createUserId: 'lin-xiaoman', createUserNickName: '小满', createdTime: 1 })
+  answers[1]()
+  await expect(shown.getByText('沙发')).toBeVisible()
+})
+
 test('a single pick votes, also after a refused try, and the list follows', async ({ phone, page }) => {
   serve(phone, [topic('1', { voteView: vote })])
   phone.backend('POST /users/votes/7:voting', busy)
@@ -207,7 +234,7 @@ test('an answer survives a lost reply, and goes to the one it is for', async ({ 
   await expect(field).toHaveValue('@许文舟：时间：八点')
 
   phone.backend('POST /users/forums/topics/1/comments', ({ body }) =>
-    ok({ ...body, id: 'c9', createUserId: 'resident', createdTime: Date.now(), replyUserNickName: '许文舟' }),
+    ok({ ...body, id: 'c9', createUserId: 'lin-xiaoman', createdTime: Date.now(), replyUserNickName: '许文舟' }),
   )
   await page.getByRole('button', { name: '发表' }).tap()
   await expect(page.locator('.comment-row').first()).toContainText('回复许文舟：时间：八点')
@@ -241,7 +268,7 @@ test('comments are neither lost nor skipped, and answer only who is addressed', 
   const comments: TopicComment[] = Array.from({ length: 41 }, (_, index) => ({
     id: `c${index}`,
     content: `第${index}条`,
-    createUserId: index ? 'neighbour' : 'resident',
+    createUserId: index ? 'neighbour' : 'lin-xiaoman',
     createUserNickName: '许文舟',
     createdTime: 1,
   }))
@@ -289,7 +316,7 @@ test('comments are neither lost nor skipped, and answer only who is addressed', 
 })
 
 test('a deleted topic leaves the lists, and one that never loaded stays in them', async ({ phone, page }) => {
-  serve(phone, [topic('1', { createUserId: 'resident', pictureKeyList: ['a', 'b'] }), topic('2')])
+  serve(phone, [topic('1', { createUserId: 'lin-xiaoman', pictureKeyList: ['a', 'b'] }), topic('2')])
   phone.backend('GET /users/forums/topics/2', 'lost')
   await phone.open('/neighborhood', read)
   await page.getByText('第2帖').tap()
@@ -319,13 +346,14 @@ test('a deleted topic leaves the lists, and one that never loaded stays in them'
 })
 
 test('a topic whose deletion was answered by nothing is gone all the same', async ({ phone, page }) => {
-  serve(phone, [topic('1', { createUserId: 'resident' })])
+  serve(phone, [topic('1', { createUserId: 'lin-xiaoman' })])
   phone.backend('DELETE /users/forums/topics/1', () => {
     phone.backend('GET /users/forums/topics/1', { code: 'FORUM_TOPIC_IS_DELETED', desc: '帖子已删除' })
     return 'lost'
   })
   await phone.open('/neighborhood', read)
   await page.getByText('第1帖').tap()
+  await expect(page.locator('.topic-info').getByText('第1帖')).toBeVisible()
   await page.locator('.title-bar-right').last().tap()
   await page.getByRole('button', { name: '删除' }).tap()
   await page.getByRole('button', { name: '确定' }).tap()
@@ -336,7 +364,7 @@ test('a topic whose deletion was answered by nothing is gone all the same', asyn
 })
 
 test('a topic that is gone costs no other, and one that comes back stays', async ({ phone, page }) => {
-  const topics = Array.from({ length: 45 }, (_, index) => topic(`${index + 100}`, { createUserId: 'resident' }))
+  const topics = Array.from({ length: 45 }, (_, index) => topic(`${index + 100}`, { createUserId: 'lin-xiaoman' }))
   serve(phone, topics)
   phone.backend('GET /users/forums/topics', ({ query }) => {
     const start = 20 * Number(query.get('page'))

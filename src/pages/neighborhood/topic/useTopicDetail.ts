@@ -1,10 +1,12 @@
 import { computed, onBeforeUnmount } from 'vue'
 import neighborhood, { type Topic } from '@/api/model/neighborhood-api'
 import type { ApiFailure } from '@/api/types'
+import { useBusEvent } from '@/composables/useBusEvent'
 import { useHasLeft } from '@/composables/useHasLeft'
 import { useRecord } from '@/composables/useRecord'
 import { store } from '@/core/store'
 import { tellLists } from '../tell-lists'
+import { setLike } from './useTopicLike'
 
 /** One topic, and what the lists learn of it once the resident leaves. */
 export function useTopicDetail(id: string) {
@@ -12,11 +14,21 @@ export function useTopicDetail(id: string) {
   const hasLeft = useHasLeft()
   let isChanged = false
   let isWithdrawn = false
+  /** Answered while the topic was on its way, which may lack it. */
+  let latestLike: boolean | undefined
+
+  useBusEvent('topicInfoLikeRefreshByList', (liked) => {
+    if (liked.id !== id) return
+    latestLike = Boolean(liked.isLike)
+    if (record.data) setLike(record.data, latestLike)
+  })
 
   async function load() {
+    latestLike = undefined
     try {
       const { result } = await neighborhood.getNHTopicInfo(id)
       isWithdrawn = false
+      if (result && latestLike !== undefined) setLike(result, latestLike)
       return result
     } catch (failure) {
       if ((failure as ApiFailure).code !== 'FORUM_TOPIC_IS_DELETED') throw failure

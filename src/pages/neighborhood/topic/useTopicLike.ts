@@ -8,7 +8,7 @@ import { trackLike } from '../forum-events'
 import { tellLists } from '../tell-lists'
 
 /** An answer may come twice, or after the topic has been loaded anew with the like in it. */
-function setLike(topic: Topic, isLike: boolean) {
+export function setLike(topic: Topic, isLike: boolean) {
   if (Boolean(topic.isLike) === isLike) return false
   topic.isLike = isLike
   topic.likeCount = Math.max(0, (topic.likeCount ?? 0) + (isLike ? 1 : -1))
