@@ -122,10 +122,9 @@ test('a like is counted once, however late and often it is answered', async ({ p
 })
 
 test('a topic that is opened meanwhile learns of a late like and a late comment', async ({ phone, page }) => {
-  const comments: TopicComment[] = []
-  serve(phone, [topic('1', { likeCount: 3 })], comments)
+  serve(phone, [topic('1', { likeCount: 3 })])
   const answers: (() => void)[] = []
-  const late = () => new Promise<object>((resolve) => answers.push(() => resolve(ok())))
+  const late = () => new Promise<object>((resolve) => answers.push(() => resolve(ok({ id: 'c1' }))))
   phone.backend('POST /users/forums/topics/1/likes', late)
   phone.backend('POST /users/forums/topics/1/comments', late)
   await phone.open('/neighborhood', read)
@@ -143,9 +142,9 @@ test('a topic that is opened meanwhile learns of a late like and a late comment'
   await expect(shown).toHaveCount(0)
   await cell(page, '第1帖').getByText('第1帖').tap()
   await expect(shown.getByText('还没有人评论哦')).toBeVisible()
-  comments.push({ id: 'c1', content: '沙发', createUserId: 'lin-xiaoman', createUserNickName: '小满', createdTime: 1 })
   answers[1]()
   await expect(shown.getByText('沙发')).toBeVisible()
+  await expect(page.locator('.comment-bar').getByRole('button', { name: '1' })).toBeVisible()
 })
 
 test('a single pick votes, also after a refused try, and the list follows', async ({ phone, page }) => {

@@ -1,6 +1,6 @@
 import mitt from 'mitt'
 import type { ExitNoteDetail } from '@/api/model/exit-note-api'
-import type { Topic, TopicChange } from '@/api/model/neighborhood-api'
+import type { Topic, TopicChange, TopicComment } from '@/api/model/neighborhood-api'
 import type { Vote } from '@/api/model/vote-api'
 
 /** Every named event of the system with what it carries. */
@@ -22,6 +22,8 @@ export type BusEvents = {
   createVote: Vote
   /** Of a pass just made, only what the backend answers with. */
   exitNoteUpdate: Partial<ExitNoteDetail>
+  /** A comment was sent, maybe by a screen that has been left since. */
+  topicCommentAdd: { topicId: string; comment: TopicComment }
   topicInfoAddByList: Topic
   topicInfoAddByType: Topic
   topicInfoDelByList: TopicChange

@@ -4,8 +4,10 @@ import type { ApiFailure } from '@/api/types'
 import { responseCodeOfBLACKLIST } from '@/common/constants'
 import { $toast } from '@/common/toast'
 import { legibleTranslation as translation } from '@/common/translation'
+import { useBusEvent } from '@/composables/useBusEvent'
 import { usePagedList } from '@/composables/usePagedList'
 import { useSubmit } from '@/composables/useSubmit'
+import { eventBus } from '@/core/event-bus'
 import { store } from '@/core/store'
 import { whileLoading } from '@/router/screen-area'
 import { layOver } from '../lay-over'
@@ -30,10 +32,16 @@ export function useComments(topicId: string, { counted, sent, refused }: Reactio
   const latest: TopicComment[] = []
   watch(() => comments.loading, (isLoading) => isLoading || comments.failed || latest.splice(0).forEach(list))
 
+  /** Tells whether it wasn't listed yet. */
   function list(comment: TopicComment) {
     if (comments.loading) latest.push(comment)
-    if (!comments.items.some(({ id }) => id === comment.id)) comments.items.unshift(comment)
+    const isNew = !comments.items.some(({ id }) => id === comment.id)
+    if (isNew) comments.items.unshift(comment)
+    return isNew
   }
+  useBusEvent('topicCommentAdd', (sent) => {
+    if (sent.topicId === topicId && list(sent.comment)) counted(1)
+  })
 
   const inputContent = ref('')
   const answered = ref<TopicComment>()
@@ -58,8 +66,11 @@ export function useComments(topicId: string, { counted, sent, refused }: Reactio
     try {
       const { result } = await whileLoading(() => neighborhood.addNHTopicComment(comment))
       const replyUserNickName = target?.createUserNickName
-      if (result?.id) list(layOver({ id: '', content, replyUserNickName, ...writer() }, result))
-      else comments.refresh()
+      if (result?.id) {
+        const added = layOver({ id: '', content, replyUserNickName, ...writer() }, result)
+        list(added)
+        eventBus.emit('topicCommentAdd', { topicId, comment: added })
+      } else comments.refresh()
     } catch (failure) {
       if ((failure as ApiFailure).code === responseCodeOfBLACKLIST) refused()
       throw failure

@@ -16,9 +16,13 @@ export function useTopicDetail(id: string) {
   let isWithdrawn = false
   /** Answered while the topic was on its way, which may lack it. */
   let latestLike: boolean | undefined
+  let isLikedHere = false
 
   useBusEvent('topicInfoLikeRefreshByList', (liked) => {
     if (liked.id !== id) return
+    if (liked === record.data) isLikedHere = true
+    // A late answer to what was tapped in a list before.
+    else if (isLikedHere) return
     latestLike = Boolean(liked.isLike)
     if (record.data) setLike(record.data, latestLike)
   })
