@@ -188,6 +188,32 @@ for (const fate of ['comes', 'is lost']) {
   })
 }
 
+test('addresses whose screens were lost keep no place for another apartment', async ({ phone, page }) => {
+  await phone.open('/workOrderList')
+  await page.getByRole('link').first().tap()
+  await expect(page.getByText('报修记录详情')).toBeVisible()
+  await page.route('**/{BookInfo,FeedbackSuccess}-*.js', (route) => route.abort())
+  await page.evaluate(() => ['#/bookInfo?bookId=1', '#/feedbackSuccess'].forEach((hash) => (location.hash = hash)))
+  await phone.toast('页面加载失败')
+  await moveTo(phone, '2')
+  await expect(page.getByRole('link').first()).toBeVisible()
+  await expect(page.getByText('报修记录详情')).toHaveCount(0)
+})
+
+test('a bulletin that gave way to a lost screen is there again in its own apartment', async ({ phone, page }) => {
+  await phone.open('/bulletinDetail/1')
+  const bulletin = page.getByText('本周六上午二期停水检修').first()
+  await expect(bulletin).toBeVisible()
+  await page.route('**/BookInfo-*.js', (route) => route.abort())
+  await page.evaluate(() => {
+    location.hash = '#/bookInfo?bookId=1'
+    window.nativeShell.handOver({ asset: { ...window.nativeShell.appInfo.asset!, id: '2' } })
+  })
+  await expect.poll(() => phone.called('finishView')).toHaveLength(1)
+  await moveTo(phone, '1801')
+  await expect(bulletin).toBeVisible()
+})
+
 test('a web view that closed for another apartment works again in its own', async ({ phone }) => {
   phone.backend('GET /users/workorders/1', ok({ id: '1', status: 1, source: 2, repairType: 2 }))
   await phone.open('/workOrderNewDetail?id=1')

@@ -112,6 +112,9 @@ function giveWay() {
 /** The screen that was asked for last: a resident may tap on while one is still being fetched. */
 let latest = router.currentRoute.value
 
+/** Whether the screen of an address that the native app has set is still to come. */
+let isFollowed = false
+
 /**
  * Builds the shown screen anew. Kept screens are only shown again, and some are never touched; but nothing stays of
  * another apartment. Whatever stays tries again what it couldn't load.
@@ -120,14 +123,17 @@ export async function reload() {
   if (leftFor === apartment()) return
   leftFor = ''
   const shown = router.currentRoute.value
-  const isFollowed = window.history.state?.current !== shown.fullPath
+  const address = window.history.state?.current
   // A tap on something of the former apartment leads nowhere now; what the native app has opened comes all the same.
-  if (!isFollowed && isFormer(latest, screenArea.apartment)) {
+  // Only that has its address already.
+  if (address !== latest.fullPath && isFormer(latest, screenArea.apartment)) {
     latest = shown
     screenArea.isOpening = false
   }
-  if (isFormer(shown, screenArea.apartment)) return isFollowed ? giveWay() : leaveFormer()
-  const isFixed = no_reload.includes(shownName()) && screenArea.apartment === apartment()
+  // An address that was set a moment ago may not have been told yet.
+  if (isFormer(shown, screenArea.apartment)) return isFollowed || !address ? giveWay() : leaveFormer()
+  const isFixed =
+    screenArea.isRouterAlive && no_reload.includes(shownName()) && screenArea.apartment === apartment()
   isReloadDue = !isFixed && isHeld()
   if (!isFixed && !isReloadDue) {
     forgetResults()
@@ -221,11 +227,14 @@ function onRouteChange(to: RouteLocationNormalized, from: RouteLocationNormalize
 /** Starts the root view's part in navigation and loading; it ends with the page. */
 export function watchScreens() {
   function arrived(to: RouteLocationNormalized) {
-    if (to === latest) screenArea.isOpening = false
+    if (to === latest) screenArea.isOpening = isFollowed = false
   }
+  window.addEventListener('popstate', ({ state }) => (isFollowed = !state))
   router.beforeEach((to) => {
     latest = to
     screenArea.isOpening = true
+    // A tap takes its place.
+    isFollowed = window.history.state?.current === to.fullPath && !isReturned()
   })
   router.beforeResolve((to) => to === latest)
   router.afterEach((to, from, failure) => {
